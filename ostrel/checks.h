@@ -1,0 +1,32 @@
+// Checks of what a user enters. True is valid; the form adds its own sentence.
+#pragma once
+
+#include "fields.h"
+
+#include <list>
+
+bool CheckName(const CString &name);              // an empty one passes, as do empty addresses and cities
+bool CheckSpouseName(const CString &name);        // an empty one fails
+bool CheckSIN(const CString &number);
+bool CheckCAPostCode(const CString &code);
+bool CheckAddress(const CString &line);
+bool CheckAddrCO(const CString &line);
+bool CheckCityName(const CString &name);
+bool ChkPhoneStrHasSomething(const CString &phone);
+bool CheckPhoneFlatEditNumber(const CString &phone, bool);
+bool CheckPhoneNumber(const CString &phone);      // nothing entered passes
+bool checkEmail(const CString &address);
+bool isAlphabetic(QChar character);
+bool isNumericStr(const CString &text, bool);     // digits only; an empty text passes
+
+bool CheckGSTAccountNumber(const CString &number);
+bool CheckTaxShelterNumber(const CString &number);
+bool CheckPartnershipNumber(const CString &number);
+bool CheckPartnershipIDOrFileID(const CString &number);
+bool CheckNISAPIN(const CString &number);
+
+bool StringHasChars(const CString &text, const char *characters);
+bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt);    // false: one stands twice
+void validateAddr2(long &count, std::list<CString> &messages, const CString &line1, const CString &line2, const CString &city,
+                   int province, int country, const CString &postCode, const char *format, const char *label);
+bool isCanProvince(int province);

@@ -1,0 +1,43 @@
+// Small things that every form needs: tests on amounts, days and months, texts.
+#pragma once
+
+#include "fields.h"
+
+#include <set>
+#include <string>
+#include <vector>
+
+constexpr int taxYear = 2025;
+
+inline bool isZero(double amount) { return amount < 0.009 && amount > -0.009; }
+inline bool isPositive(double amount) { return amount >= 0.009; }
+inline bool exceeds(double amount, double limit) { return amount - limit >= 0.009; }
+inline double atLeastZero(double amount) { return amount < 0 ? 0 : amount; }      // what is not a number stays
+
+double div(double a, double b, double fallback);  // the fallback when b is zero
+int wholeNumber(double amount);                   // the integer part, within an int's range; 0 for what is not a number
+
+CString GetDateStr(QDate date, int format);       // 2025-12-31; nothing for no date
+int GetDaysInYear(int year);
+int GetDaysFromYearStart(int year, int month, int day);   // January 1 is 1
+int GetDaysBetween(QDate first, QDate last);      // both count
+int GetMonthsBetween(QDate first, QDate last);    // 12 for a calendar year, 13 for a day more
+
+CString GetRawPostcode(const CString &text);      // without blanks, in capitals
+CString GetCARawPostcode(const CString &text);
+CString GetUSRawPostcode(const CString &text);    // digits only
+CString GetRawPhoneStr(const CString &text, bool withAreaCode);
+void removeContinuousSpace(CString &text);        // runs of blanks become one
+
+double myStringToDouble(const std::string &text); // 0 for what is no number
+void ReadNumberFromLineBeginIntoAList(const CString &path, std::set<std::string> &numbers);
+int loadFileToString(const CString &path, std::string &text, int, int);           // 0: the whole file was read
+void ParseCSV(const std::string &text, std::vector<std::vector<std::string>> &rows);
+
+/// The year's exchange rates. None are built in: for a foreign currency the user's entry stands.
+class CurrencyInfo
+{
+public:
+    static CurrencyInfo &instance();
+    bool getExchangeRate(const CString &currency, int year, double &rate) const;
+};
