@@ -5,6 +5,14 @@
 
 #include <list>
 
+/// Adds the sentence unless the entry is good. Returns how many it added: count += require(...);
+inline long require(std::list<CString> &messages, bool good, const char *sentence)
+{
+    if (!good)
+        messages.push_back(sentence);
+    return good ? 0 : 1;
+}
+
 bool CheckName(const CString &name);              // an empty one passes, as do empty addresses and cities
 bool CheckSpouseName(const CString &name);        // an empty one fails
 bool CheckSIN(const CString &number);

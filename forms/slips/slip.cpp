@@ -1,0 +1,13 @@
+#include "slip.h"
+
+void SlipCurrency::fetchRate()
+{
+    CurrencyInfo::instance().getExchangeRate(box_curcy_name, taxYear, box_curcy_rate.value);
+}
+
+void SlipCurrency::askForRate(std::list<CString> &messages) const
+{
+    const CString currency = box_curcy_name->trimmed().toUpper();
+    if (!currency.isEmpty() && currency != "CAD" && box_curcy_rate == 1)
+        messages.push_back(CString("Please enter the exchange rate of %1 to Canadian dollars.").arg(currency));
+}
