@@ -16,6 +16,7 @@ inline double atLeastZero(double amount) { return amount < 0 ? 0 : amount; }    
 
 double div(double a, double b, double fallback);  // the fallback when b is zero
 int wholeNumber(double amount);                   // the integer part, within an int's range; 0 for what is not a number
+CString amountText(double amount, int decimals);  // 8857.505 is 8857.51: half a cent, or half a dollar, rounds away from zero
 
 CString GetDateStr(QDate date, int format);       // 2025-12-31; nothing for no date
 int GetDaysInYear(int year);
@@ -26,7 +27,7 @@ int GetMonthsBetween(QDate first, QDate last);    // 12 for a calendar year, 13 
 CString GetRawPostcode(const CString &text);      // without blanks, in capitals
 CString GetCARawPostcode(const CString &text);
 CString GetUSRawPostcode(const CString &text);    // digits only
-CString GetRawPhoneStr(const CString &text, bool withAreaCode);
+CString GetRawPhoneStr(const CString &text, bool);     // digits only, the area code first
 void removeContinuousSpace(CString &text);        // runs of blanks become one
 
 double myStringToDouble(const std::string &text); // 0 for what is no number

@@ -1,0 +1,128 @@
+#include "checks.h"
+
+#include "tables.h"
+#include "util.h"
+
+#include <algorithm>
+#include <cstring>
+#include <set>
+
+/// A form is written as the messages show it: A is a letter, N a digit, anything else itself.
+static bool hasForm(const CString &text, const char *form)
+{
+    const auto fits = [](QChar c, char wanted) {
+        return wanted == 'A' ? isAlphabetic(c) : wanted == 'N' ? c >= '0' && c <= '9' : c == QLatin1Char(wanted);
+    };
+    return std::equal(text.begin(), text.end(), form, form + std::strlen(form), fits);
+}
+
+static bool consistsOf(const CString &text, bool (*wanted)(QChar), const char *andOf)
+{
+    return std::all_of(text.begin(), text.end(), [=](QChar c) { return wanted(c) || QLatin1String(andOf).contains(c); });
+}
+
+static bool isLetter(QChar c) { return c.isLetter(); }
+static bool isLetterOrDigit(QChar c) { return c.isLetterOrNumber(); }
+
+bool CheckName(const CString &name) { return name.isEmpty() || CheckSpouseName(name); }
+
+bool CheckSpouseName(const CString &name)
+{
+    return !name.isEmpty() && name.front().isLetter() && name.back().isLetter() && consistsOf(name, isLetter, " -'");
+}
+
+bool CheckSIN(const CString &number)
+{
+    if (!hasForm(number, "NNNNNNNNN") || number == "000000000")
+        return false;
+    int sum = 0;
+    for (int i = 0; i < 9; ++i) {
+        const int digit = number[i].digitValue() * (i % 2 + 1);   // every second one counts twice
+        sum += digit / 10 + digit % 10;
+    }
+    return sum % 10 == 0;
+}
+
+bool CheckCAPostCode(const CString &code)
+{
+    const CString letters = code.toUpper();
+    return hasForm(code, "ANA NAN") && !StringHasChars(letters, "DFIOQU") && letters[0] != 'W' && letters[0] != 'Z';
+}
+
+bool CheckAddress(const CString &line) { return line.isEmpty() || (isLetterOrDigit(line.front()) && isLetterOrDigit(line.back())); }
+bool CheckAddrCO(const CString &line) { return CheckAddress(line); }
+
+bool CheckCityName(const CString &name)
+{
+    // 100 Mile House and Saint-Louis-du-Ha! Ha! are places too.
+    return name.isEmpty() || (isLetterOrDigit(name.front()) && consistsOf(name, isLetterOrDigit, " -'.!"));
+}
+
+bool ChkPhoneStrHasSomething(const CString &phone) { return StringHasChars(phone, "123456789"); }
+bool CheckPhoneFlatEditNumber(const CString &phone, bool) { return GetRawPhoneStr(phone, true).size() == 10; }
+
+bool CheckPhoneNumber(const CString &phone)
+{
+    return !ChkPhoneStrHasSomething(phone) || (CheckPhoneFlatEditNumber(phone, true) && GetRawPhoneStr(phone, true)[0] != '0');
+}
+
+bool checkEmail(const CString &address)
+{
+    const auto at = address.indexOf('@'), dot = address.lastIndexOf('.');
+    return at > 0 && address.count('@') == 1 && address.indexOf('.', at + 2) > 0 && dot < address.size() - 1
+           && std::none_of(address.begin(), address.end(), [](QChar c) { return c.isSpace(); });
+}
+
+bool isAlphabetic(QChar character) { return (character >= 'A' && character <= 'Z') || (character >= 'a' && character <= 'z'); }
+
+bool isNumericStr(const CString &text, bool)
+{
+    return std::all_of(text.begin(), text.end(), [](QChar c) { return c >= '0' && c <= '9'; });
+}
+
+bool CheckGSTAccountNumber(const CString &number) { return hasForm(number, "NNNNNNNNNRTNNNN"); }
+bool CheckTaxShelterNumber(const CString &number) { return hasForm(number, "TSNNNNNN"); }
+bool CheckPartnershipNumber(const CString &number) { return hasForm(number, "NNNNNNNNN"); }
+bool CheckPartnershipIDOrFileID(const CString &number) { return CheckPartnershipNumber(number); }
+bool CheckNISAPIN(const CString &number) { return hasForm(number, "NNNNNNNN"); }
+
+bool StringHasChars(const CString &text, const char *characters)
+{
+    return std::any_of(text.begin(), text.end(), [=](QChar c) { return QLatin1String(characters).contains(c); });
+}
+
+bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt)
+{
+    std::set<CString> seen;
+    return std::all_of(values.begin(), values.end(), [&](const CString &value) {
+        const bool counts = !value.trimmed().isEmpty() && std::find(exempt.begin(), exempt.end(), value) == exempt.end();
+        return !counts || seen.insert(value).second;
+    });
+}
+
+void validateAddr2(long &count, std::list<CString> &messages, const CString &line1, const CString &line2, const CString &city,
+                   int province, int country, const CString &postCode, const char *format, const char *label)
+{
+    const auto require = [&](bool valid, const char *item) {
+        if (valid)
+            return;
+        messages.push_back(CString::asprintf(format, item, label));
+        ++count;
+    };
+    const bool canada = country == 1, unitedStates = country == 2;
+    CString provinceName;
+    setProvValueToShortName(country, province, provinceName);
+
+    require(!(line1 + line2).trimmed().isEmpty() && CheckAddress(line1) && CheckAddress(line2), "Street address");
+    require(!city.trimmed().isEmpty(), "City");
+    require(country > 0, "Country");
+    if (canada) {
+        require(!provinceName.isEmpty(), "Province or territory");
+        require(CheckCAPostCode(postCode), "Postal code");
+    } else if (unitedStates) {
+        require(!provinceName.isEmpty(), "State");
+        require(hasForm(postCode, "NNNNN") || hasForm(postCode, "NNNNN-NNNN") || hasForm(postCode, "NNNNNNNNN"), "ZIP code");
+    }
+}
+
+bool isCanProvince(int province) { return province >= PROVINCE_AB && province <= PROVINCE_YT; }

@@ -1,0 +1,40 @@
+#include "dependants.h"
+
+#include "tables.h"
+#include "util.h"
+
+#include <algorithm>
+
+/// A relationship that has not been chosen counts as a child, too.
+static bool isChild(const _OneDependantInfoStru &dependant) { return dependant.m_nRelationship == 0 || dependant.m_nRelationship == 1; }
+
+/// At the end of the year; without a date of birth older than anybody.
+static int ageOf(const _OneDependantInfoStru &dependant) { return taxYear - dependant.m_dateBirth.year(); }
+
+void _OneDependantInfoStru::getName(CString &name) const { name = (m_szFirstName + ' ' + m_szLastName).trimmed(); }
+
+CString _OneDependantInfoStru::getInfirmStatusStr() const
+{
+    return infirmityTypes[m_nHealthStatus == 1 || m_nHealthStatus == 2 ? size_t(m_nHealthStatus) : 0];
+}
+
+bool _OneDependantInfoStru::IsMedExpForLine330() const { return isChild(*this) && ageOf(*this) < 18; }
+
+void DependantInfoStruct::ValidateAndCorrectDepIndex(int &number) const
+{
+    if (number < 1 || number > int(m_deps.size()) || !m_deps[size_t(number - 1)].inUse())
+        number = 0;
+}
+
+double DependantInfoStruct::GetDepNetIncConsideringF185(int index) const
+{
+    return index >= 0 && index < int(m_deps.size()) ? m_deps[size_t(index)].m_dNetIncome + m_dF185Amt : 0;
+}
+
+int DependantInfoStruct::GetDepChildrenNumberBetweenAges_Infirm(int from, int to, bool infirmOnly) const
+{
+    return int(std::count_if(m_deps.begin(), m_deps.end(), [=](const _OneDependantInfoStru &dependant) {
+        return dependant.inUse() && isChild(dependant) && ageOf(dependant) >= from && ageOf(dependant) <= to
+               && (!infirmOnly || dependant.IsInfirmOrDisabled());
+    }));
+}
