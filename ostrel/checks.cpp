@@ -103,25 +103,22 @@ bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::l
 void validateAddr2(long &count, std::list<CString> &messages, const CString &line1, const CString &line2, const CString &city,
                    int province, int country, const CString &postCode, const char *format, const char *label)
 {
-    const auto require = [&](bool valid, const char *item) {
-        if (valid)
-            return;
-        messages.push_back(CString::asprintf(format, item, label));
-        ++count;
+    const auto need = [&](bool good, const char *item) {
+        count += require(messages, good, CString::asprintf(format, item, label).toUtf8());
     };
     const bool canada = country == 1, unitedStates = country == 2;
     CString provinceName;
     setProvValueToShortName(country, province, provinceName);
 
-    require(!(line1 + line2).trimmed().isEmpty() && CheckAddress(line1) && CheckAddress(line2), "Street address");
-    require(!city.trimmed().isEmpty(), "City");
-    require(country > 0, "Country");
+    need(!(line1 + line2).trimmed().isEmpty() && CheckAddress(line1) && CheckAddress(line2), "Street address");
+    need(!city.trimmed().isEmpty(), "City");
+    need(country > 0, "Country");
     if (canada) {
-        require(!provinceName.isEmpty(), "Province or territory");
-        require(CheckCAPostCode(postCode), "Postal code");
+        need(!provinceName.isEmpty(), "Province or territory");
+        need(CheckCAPostCode(postCode), "Postal code");
     } else if (unitedStates) {
-        require(!provinceName.isEmpty(), "State");
-        require(hasForm(postCode, "NNNNN") || hasForm(postCode, "NNNNN-NNNN") || hasForm(postCode, "NNNNNNNNN"), "ZIP code");
+        need(!provinceName.isEmpty(), "State");
+        need(hasForm(postCode, "NNNNN") || hasForm(postCode, "NNNNN-NNNN") || hasForm(postCode, "NNNNNNNNN"), "ZIP code");
     }
 }
 
