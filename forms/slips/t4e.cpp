@@ -1,0 +1,24 @@
+#include "t4e.h"
+
+#include <algorithm>
+
+void TaxData_Slip_T4E::Serialize(unsigned version, const CString &text, MyDataStream &stream)
+{
+    CTaxData_Form::Serialize(version, text, stream);
+    if (stream.IsLoading() && version < 66008)    // box 15 is younger than the other parts of box 14
+        box_15 = atLeastZero(box_14 - box_17 - box_21 - box_36);
+}
+
+void TaxData_Slip_T4E::Calculate02()
+{
+    box_7.capAt(100);
+    const double parts = box_15 + box_17 + box_21 + box_36 + box_37;
+    box_14 = std::max({box_14.value, parts, box_18.value});
+    box_30_F23210.capAt(box_30);
+}
+
+void TaxData_Slip_T4E::Warning(std::list<CString> &messages)
+{
+    require(messages, isZero(box_14) || !isZero(box_15),
+            "Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.");
+}
