@@ -628,6 +628,10 @@ public:
     CFloatField  FIELD(fld_ws_67926);
     CIntField    FIELD(fld_ws_ConPrntOptions, unanswered);
 
+    /// What the calculation has to tell the user. The program shows it afterwards, and empties the list.
+    struct Notice { CString title, text; };
+    std::vector<Notice> m_notices;
+
     _MedExpInfoStruct m_medExpInfo;                               // medical expenses of the family
 
     // Line 41000: the level of the contributions, what is above it, and the credit for both
@@ -661,7 +665,6 @@ public:
     double m_spouseOtherAmount = 0;
     bool m_bSpouseFlag = false;                                   // the spouse's entries are checked and filed
 
-    double m_firstNationValue = 0;                                // number of the First Nation chosen
     double m_otherSelfEmpIncome = 0;
     int m_selfEmpStatementCounts[5] = {};                         // business, farming and other statements
     double m_selfEmpIncomeForCPP = 0;
@@ -680,4 +683,15 @@ public:
     bool m_bWriteRecords9900 = false;                             // the next two are filed
     double m_amt9900 = 0;
     double m_amt9901 = 0;
+
+private:
+    // Parts of the steps above
+    void TidyIdentification(bool keepBeneficiaryElection);
+    void TidyAddresses();
+    void TidyMaritalStatus();
+    void TidyFirstNations();
+    double TotalDeductions(double childCare) const;
+    void CalculateInfirmChildrenAmount();
+    void CalculateMedicalExpenses();
+    void CalculateTotalCredits();
 };
