@@ -1,8 +1,19 @@
-// What a slip makes of the entries, whatever the order in which they are typed, and what it asks the user to mend.
+// What a slip makes of the entries, whatever the order in which they are typed, what it asks the user to mend or to
+// confirm, and how it is listed.
+#include "forms/slips/nr4.h"
+#include "forms/slips/prpp.h"
+#include "forms/slips/t1204.h"
+#include "forms/slips/t2202.h"
 #include "forms/slips/t3.h"
 #include "forms/slips/t4.h"
+#include "forms/slips/t4a.h"
+#include "forms/slips/t4a_oas.h"
+#include "forms/slips/t4a_p.h"
 #include "forms/slips/t4e.h"
+#include "forms/slips/t4fhsa.h"
 #include "forms/slips/t5.h"
+#include "forms/slips/t5006.h"
+#include "forms/slips/t5007.h"
 #include "forms/slips/t5013.h"
 
 #include <QTest>
@@ -104,6 +115,29 @@ private slots:
             {{"box_9911", 0}, {"box_13", 160}, {"box_13_percent", 40}});
         add("losses of a T5", t5, {{"box_15", -300}, {"box_19", -300}}, {{"box_15", 0}, {"box_19", -300}, {"box_19_percent", -300}});
         add("losses of a partnership", t5013, {{"box_101", -250}, {"box_108", -250}}, {{"box_101", -250}, {"box_108", 0}});
+
+        const NewSlip t4a = make<TaxData_Slip_T4A>, t4ap = make<TaxData_Slip_T4AP>, t4aoas = make<CSlipData_T4AOAS>;
+        add("other income of a T4A stays below zero", t4a, {{"box_28", -100}, {"box_124", -250}}, {{"box_28", -100}, {"box_124", 0}});
+        add("old age security below zero", t4aoas, {{"box_18", 7000}, {"box_19", -1}, {"box_20", -2}, {"box_23", -0.001}},
+            {{"box_18", 7000}, {"box_19", 0}, {"box_20", 0}, {"box_23", 0}});
+        add("taxable CPP benefits are their sum", t4ap,
+            {{"box_14", -100}, {"box_15", 1}, {"box_16", 20}, {"box_17", 300}, {"box_18", 4000}, {"box_19", 0.5}, {"box_20", 7}},
+            {{"box_14", 0}, {"box_20", 4321.5}});
+        add("own taxable CPP benefits", t4ap,         // ticked before they are typed
+            {{"box_ws_overwrite20", 1}, {"box_14", 500}, {"box_20", 250}, {"box_ws_overwrite20", 1}}, {{"box_20", 250}});
+        add("months of CPP benefits", t4ap, {{"box_21", 13}, {"box_23", 15}}, {{"box_21", 12}, {"box_23", 12}});
+        add("negative months of CPP benefits", t4ap, {{"box_21", -2}, {"box_22", -5}, {"box_qc_tax", -5}, {"box_23", -2}},
+            {{"box_21", 0}, {"box_22", 0}, {"box_qc_tax", -5}, {"box_23", -2}});
+
+        const NewSlip t5006 = make<TaxData_Slip_T5006>, t5007 = make<CSlipData_T5007>, t2202 = make<TaxData_Slip_T2202>;
+        add("assistance above the price of the shares", t5006, {{"box_8", 1000}, {"box_8_assis", 1500}, {"box_10_assis", 250}},
+            {{"box_8_assis", 1000}, {"box_10_assis", 0}});
+        add("assistance below the price of the shares", t5006, {{"box_10", 1000}, {"box_10_assis", 400}}, {{"box_10_assis", 400}});
+        add("box 14 of a T5007 above 1", t5007, {{"box_14", 2.5}}, {{"box_14", 1}});
+        add("box 14 of a T5007 below 0", t5007, {{"box_14", -0.5}}, {{"box_14", 0}});
+        add("months and fees of studies", t2202,
+            {{"box_MonthPT_1", 4}, {"box_Fee_1", 1200.5}, {"box_MonthPT_3", 2.5}, {"box_MonthFT_3", 10}, {"box_Fee_3", 800}, {"box_MonthFT_4", 8}},
+            {{"box_TotalMonthPT", 6.5}, {"box_TotalMonthFT", 18}, {"box_TotalFee", 2000.5}});
     }
     void entries()
     {
@@ -150,6 +184,14 @@ private slots:
         add("both pairs of a T5", t5, {{"box_10", 9}, {"box_11", 9}, {"box_24", 0.005}}, 0, {});
         add("no share of a partnership", t5013, {{"box_percent", 0}}, 1, {"One tax slip has a shared percentage of zero."});
         add("a share of a partnership", t5013, {{"box_percent", 1}}, 0, {});
+
+        const NewSlip t4ap = make<TaxData_Slip_T4AP>, t5007 = make<CSlipData_T5007>;
+        add("new T4A(P)", t4ap, {}, 1, {"Please specify the T4A(P) slip is from CPP or QPP"});
+        add("months without CPP benefits", t4ap, {{"box_IsCPP", 1}, {"box_16", 0.005}, {"box_21", 3}, {"box_23", 9}}, 2,
+            {"The number of months in box 21", "The number of months in box 23"});
+        add("months with CPP benefits", t4ap, {{"box_IsCPP", 0}, {"box_14", 9}, {"box_16", 9}, {"box_21", 3}, {"box_23", 9}}, 0, {});
+        add("T5007 from nowhere", t5007, {}, 1, {"please select the province"});
+        add("T5007 from Quebec", t5007, {{"prov", PROVINCE_QC}}, 0, {});
     }
     void checks()
     {
@@ -172,11 +214,82 @@ private slots:
     void dentalBenefits()
     {
         for (const auto &[code, count] : {std::pair("", 0), {" ", 0}, {"1", 0}, {"5", 0}, {"0", 1}, {"6", 1}, {"x", 1}}) {
-            TaxData_Slip_T4 slip;
-            slip.box_45 = code;
+            TaxData_Slip_T4 t4;
+            TaxData_Slip_T4A t4a;
+            t4.box_45 = t4a.box_15 = code;
             std::list<CString> messages;
-            QCOMPARE(slip.Validate(0, messages), count);
+            QCOMPARE(t4.Validate(0, messages), count);
+            QCOMPARE(t4a.Validate(0, messages), count);
         }
+    }
+
+    void monthsOfPension_data()
+    {
+        QTest::addColumn<Entries>("typed");
+        QTest::addColumn<QStringList>("asksFor");
+        const QString firstYear = "NOT first year", disability = "disability benefits in box 21", retirement = "retirement benefits in box 23";
+        QTest::newRow("none") << Entries{{"box_14", 500}, {"box_16", 500}} << QStringList{firstYear, disability, retirement};
+        QTest::newRow("almost a year") << Entries{{"box_16", 500}, {"box_23", 11.94}} << QStringList{firstYear, disability};
+        QTest::newRow("a year") << Entries{{"box_16", 500}, {"box_23", 11.96}} << QStringList{};
+        QTest::newRow("the first year") << Entries{{"box_14", 500}, {"box_FirstYearRetirement", 1}, {"box_23", 3}} << QStringList{};
+    }
+    void monthsOfPension()
+    {
+        QFETCH(Entries, typed);
+        QFETCH(QStringList, asksFor);
+        TaxData_Slip_T4AP slip;
+        for (const auto &[name, value] : typed)
+            enter(slip, name, value);
+        std::list<CString> messages;
+        slip.Warning(messages);
+        QCOMPARE(qsizetype(messages.size()), asksFor.size());
+        for (const QString &words : asksFor) {
+            QVERIFY2(messages.front().contains(words), qPrintable(messages.front()));
+            messages.pop_front();
+        }
+    }
+
+    void foreignAmountsOfNonResidents()
+    {
+        TaxData_Slip_NR4 slip;
+        slip.currency.box_curcy_name = "USD";
+        slip.box_16 = 1000;
+        std::list<CString> messages;
+        slip.Warning(messages);
+        QCOMPARE(messages, std::list<CString>{"Please enter the exchange rate of USD to Canadian dollars."});
+        slip.currency.box_curcy_rate = 1.4;
+        slip.Calculate02();
+        QCOMPARE(slip.currency.box_curcy_rate.value, 1.4);
+        QCOMPARE(slip.box_16.value, 1000.0);
+    }
+
+    void names()
+    {
+        const auto listed = [](CTaxData_Form &slip) {
+            CString name = "another form";
+            slip.GetDisplayName(name);
+            return name;
+        };
+        TaxData_Slip_T4A t4a;
+        QCOMPARE(listed(t4a), "T4A");
+        t4a.box_title = " ";
+        QCOMPARE(listed(t4a), " ");
+
+        TaxData_Slip_T4FHSA t4fhsa;
+        t4fhsa.box_name = " ";
+        QCOMPARE(listed(t4fhsa), "T4FHSA");
+        t4fhsa.box_name = "First home ";
+        QCOMPARE(listed(t4fhsa), "First home ");
+
+        TaxData_Slip_PRPP prpp;
+        QCOMPARE(listed(prpp), "");
+        prpp.box_ContractNumber = "A-17";
+        QCOMPARE(listed(prpp), "Contract A-17");
+        prpp.box_Employer = "Maple Co";
+        QCOMPARE(listed(prpp), "Maple Co Contract A-17");
+
+        TaxData_Slip_T1204 t1204;
+        QCOMPARE(listed(t1204), "");
     }
 
     void olderBenefits_data()

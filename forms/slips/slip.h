@@ -29,6 +29,13 @@ inline CString listedAs(const CString &nickname, const CString &kind)
     return nickname.isEmpty() ? kind : nickname;
 }
 
+/// Box 45 of the T4 and box 15 of the T4A, dental benefits that the employer or payer offers: 1 to 5, or nothing.
+inline bool isDentalCode(const CString &code)
+{
+    const CString digit = code.trimmed();
+    return digit.isEmpty() || (digit[0] >= '1' && digit[0] <= '5');
+}
+
 /// The currency of the amounts on a slip. SlipCurrency currency{*this} declares both fields.
 struct SlipCurrency : CFieldGroup
 {

@@ -68,8 +68,6 @@ long TaxData_Slip_T4::Validate(unsigned char, std::list<CString> &messages)
     count += require(messages, !box_ei_exempted || box_40percent_control || isZero(box_55),
                      "PPIP amount in box 55 of T4 slip can NOT be claimed if the EI is exempted and the tax payer doesn't "
                      "own more than 40% voting share of the company.");
-    const CString dentalCode = box_45->trimmed();
-    count += require(messages, dentalCode.isEmpty() || (dentalCode[0] >= '1' && dentalCode[0] <= '5'),
-                     "Box 45 value can only be from '1' to '5'.");
+    count += require(messages, isDentalCode(box_45), "Box 45 value can only be from '1' to '5'.");
     return count;
 }
