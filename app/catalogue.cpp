@@ -5,6 +5,7 @@
 #include "forms/schedules/schedule_8.h"
 #include "forms/slips/t3.h"
 #include "forms/slips/t4.h"
+#include "forms/slips/t4arca.h"
 #include "forms/slips/t4e.h"
 #include "forms/slips/t5.h"
 #include "forms/slips/t5013.h"
@@ -26,6 +27,7 @@ const std::vector<FormKind> &formKinds()
         {"T2204", "Employment insurance overpayment", taxReturn, AlwaysOne, make<TaxData_T2204_New>},
 
         {"T4", "Remuneration paid", employment, Several, make<TaxData_Slip_T4>},
+        {"T4A-RCA", "Retirement compensation arrangement", employment, Several, make<TaxData_Slip_T4ARCA>},
         {"T4E", "Employment insurance and other benefits", employment, Several, make<TaxData_Slip_T4E>},
 
         {"T3", "Trust income", investments, Several, make<TaxData_Slip_T3>},
