@@ -15,6 +15,7 @@ namespace {
 struct Expected { const char *form; int fields; const char *first, *last; };
 const Expected expectations[] = {
     {"Schedule 8", 188, "fld_iCPT30Filed", "fld_Part5_22200"},
+    {"T4A-RCA", 8, "box_name", "box_22"},
 };
 
 void fill(const CFieldList &fields)
