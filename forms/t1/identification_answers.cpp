@@ -1,0 +1,104 @@
+// Before the income is added up, identification answers that others rule out are taken back. The later steps, the
+// checks and the filed return rely on it.
+#include "t1.h"
+
+#include "ostrel/tables.h"
+#include "ostrel/util.h"
+
+/// "c/o" stands in front of the care-of line by itself.
+static QString withoutCareOf(const QString &address)
+{
+    const QString line = address.trimmed();
+    return line.startsWith("c/o", Qt::CaseInsensitive) ? line.mid(3).trimmed() : address;
+}
+
+void TaxData_T1New::TidyIdentification(bool keepBeneficiaryElection)
+{
+    TidyAddresses();
+    TidyMaritalStatus();
+    TidyFirstNations();
+
+    fld_TPEmail = fld_ws_TPEmail.fld_bAgreeTPEmail ? fld_ws_TPEmail.fld_TPEmail1.value : QString();
+    fld_ws_DM_ForQC = false;
+    if (fld_nCitizen != 0)
+        fld_nElectoral = unanswered;
+    if (!isDonorInfoNeeded())
+        fld_nOrganDonor = unanswered;
+
+    // Bankruptcy: a return covers the time before it or after it
+    if (fld_bBankrupt) {
+        fld_bPostBankrupt = false;
+        fld_m_bRefundTransfer = false;
+    } else {
+        fld_PostBankruptNetIncome = 0;
+        if (!fld_bPostBankrupt)
+            fld_BankruptDate = QDate();
+    }
+
+    // Deceased: the election to tax a beneficiary
+    if (!keepBeneficiaryElection || !IsDeceased())
+        fld_ws_bTaxBnfry = false;
+    if (!fld_ws_bTaxBnfry)
+        fld_ws_52080 = 0;
+}
+
+void TaxData_T1New::TidyAddresses()
+{
+    if (!fld_bUseForeignAddr) {
+        fld_USAStateCode2 = "";
+        fld_CountryCode3 = "CAN";
+    } else if (fld_CountryCode3->compare("USA", Qt::CaseInsensitive) != 0 && !fld_PostCode->trimmed().isEmpty()) {
+        m_notices.push_back({"Postal Code for Foreign Address (Non-USA)",
+                             "Please enter foreign postal code in street address line."});
+        fld_PostCode = "";
+    }
+
+    fld_AddrCareOf = withoutCareOf(fld_AddrCareOf);
+    fld_Addr = withoutCareOf(fld_Addr);
+    GetFullAddressWithoutPostcode(11, fld_AddrForPrint.value);    // care-of and street only
+
+    fld_iTaxProv = getMainTaxProvince();
+    if (fld_iHomeAddrSameAsMailAddr == 0 && !fld_bUseForeignAddr)
+        fld_iProvOtherThanMailAddr = fld_iProvResidence;
+}
+
+void TaxData_T1New::TidyMaritalStatus()
+{
+    // The change was in the tax year, whatever year the date came with
+    fld_ws_maritalchg_date = fld_m_bMarritalChange
+                                 ? QDate(taxYear, fld_ws_maritalchg_date->month(), fld_ws_maritalchg_date->day())
+                                 : QDate();
+
+    const bool hadNoSpouse = fld_nMaritalStatus == SINGLE || (fld_nMaritalStatus >= WIDOWED && !fld_m_bMarritalChange);
+    if (hadNoSpouse && !fld_m_bSepLess90Days)
+        fld_bSpouseSelfEmp = fld_bSpouseNonResident = false;
+    if (HasSpouse())
+        fld_m_bSepLess90Days = false;
+
+    fld_ws_spouseinc.Calculate();
+    fld_SpouseF236 = fld_ws_spouseinc.fld_SpouseIncomeLine236;
+}
+
+void TaxData_T1New::TidyFirstNations()
+{
+    // Northwest Territories
+    if (fld_iDeline == 0) {
+        fld_iTlicho = unanswered;
+    } else {
+        fld_iDelineCitizen = unanswered;
+        if (fld_iTlicho == 0)
+            fld_iDeline = unanswered;
+    }
+
+    // Yukon
+    if (getMainTaxProvince() == PROVINCE_YT) {
+        if (fld_iFirstNation < 0 || fld_iFirstNation >= int(_g_FirstNationInfo.size()))
+            fld_iFirstNation = 0;
+        fld_FirstNationID = _g_FirstNationInfo.at(fld_iFirstNation).id;
+        fld_FirstNationName = _g_FirstNationInfo.at(fld_iFirstNation).name;
+    }
+    if (fld_iIsYTFirstNation == 1 || fld_iIsYTFirstNation == 2) {
+        fld_iFirstNation = 0;
+        fld_iCitizenSelfGov = unanswered;
+    }
+}
