@@ -23,6 +23,7 @@ struct Trip : CFieldGroup
 {
     CFloatField FIELD(fld_meals);
     CDateField FIELD(fld_day, carried);
+    CFloatField FIELD(fld_share, since(66000));
 };
 
 struct Form : CTaxData_Form
@@ -124,6 +125,24 @@ private slots:
         load(form, {{"fields", QCborMap{{"fld_share_2", 1}, {"fld_owner_share_2", 60}, {"fld_101", qInf()}}}});
         QCOMPARE(form.owners[2].fld_owner_share_.value, 60.0);
         QCOMPARE(form.fld_101.value, 538.125);
+        load(form, {{"fields", QCborMap{{"fld_other_", 4}}}});
+        QCOMPARE(form.fld_ws_101.fld_other.value, 4.0);
+    }
+
+    void rowsOfATableAreThoseOfTheFile()
+    {
+        Form form, loaded;
+        fill(form);
+        form.m_trips[1].fld_share = 50;
+        loaded.m_trips.resize(3);
+        load(loaded, saved(form, 65999));
+        QCOMPARE(loaded.fld_trips.value, 2);
+        QCOMPARE(loaded.m_trips[2].fld_meals.value, 23.0);
+        QCOMPARE(loaded.m_trips[1].fld_share.value, 0.0);
+
+        load(loaded, {{"fields", QCborMap{{"fld_trips", 1000}}}});        // without the rows
+        QCOMPARE(loaded.fld_trips.value, 2);
+        QVERIFY(loaded.differsFrom(form));
     }
 
     void copiesStandOnTheirOwn()
