@@ -59,7 +59,12 @@ bool CheckCityName(const CString &name)
 }
 
 bool ChkPhoneStrHasSomething(const CString &phone) { return StringHasChars(phone, "123456789"); }
-bool CheckPhoneFlatEditNumber(const CString &phone, bool) { return GetRawPhoneStr(phone, true).size() == 10; }
+
+bool CheckPhoneFlatEditNumber(const CString &phone, bool)
+{
+    const CString digits = GetRawPhoneStr(phone, true);
+    return digits.size() == 10 && !digits.endsWith("0000000");    // the entry shows zeros for what is not typed
+}
 
 bool CheckPhoneNumber(const CString &phone)
 {
@@ -74,6 +79,8 @@ bool checkEmail(const CString &address)
 }
 
 bool isAlphabetic(QChar character) { return (character >= 'A' && character <= 'Z') || (character >= 'a' && character <= 'z'); }
+
+bool isAlphabeticStr(const CString &text, int length) { return text.size() == length && consistsOf(text, isAlphabetic, ""); }
 
 bool isNumericStr(const CString &text, bool)
 {

@@ -13,6 +13,20 @@ inline long require(std::list<CString> &messages, bool good, const char *sentenc
     return good ? 0 : 1;
 }
 
+/// What a form tells the user, and when.
+struct Sentence { bool applies; CString text; };
+
+/// Adds the sentences that apply, in their order. Returns how many.
+inline long addSentences(std::list<CString> &messages, std::initializer_list<Sentence> sentences)
+{
+    const size_t before = messages.size();
+    for (const Sentence &sentence : sentences) {
+        if (sentence.applies)
+            messages.push_back(sentence.text);
+    }
+    return long(messages.size() - before);
+}
+
 bool CheckName(const CString &name);              // an empty one passes, as do empty addresses and cities
 bool CheckSpouseName(const CString &name);        // an empty one fails
 bool CheckSIN(const CString &number);
@@ -25,6 +39,7 @@ bool CheckPhoneFlatEditNumber(const CString &phone, bool);
 bool CheckPhoneNumber(const CString &phone);      // nothing entered passes
 bool checkEmail(const CString &address);
 bool isAlphabetic(QChar character);
+bool isAlphabeticStr(const CString &text, int length);            // letters only, and so many of them
 bool isNumericStr(const CString &text, bool);     // digits only; an empty text passes
 
 bool CheckGSTAccountNumber(const CString &number);

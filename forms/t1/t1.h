@@ -679,6 +679,7 @@ public:
 
 private:
     // Parts of the steps above
+    long ValidateAmounts(unsigned char mode, std::list<CString> &messages);
     void TidyIdentification(bool keepBeneficiaryElection);
     void TidyAddresses();
     void TidyMaritalStatus();

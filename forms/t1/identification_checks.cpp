@@ -1,0 +1,122 @@
+// What the user has to mend before the return can be filed: the identification page. The other pages follow in
+// amount_checks.cpp.
+#include "t1.h"
+
+#include "ostrel/checks.h"
+#include "ostrel/tables.h"
+#include "ostrel/util.h"
+
+namespace {
+
+constexpr int firstBirthYear = 1896;
+constexpr int yes = 0, no = 1;                    // as the buttons of the page count
+
+bool isBlank(const CString &text) { return text.trimmed().isEmpty(); }
+bool outsideTaxYear(QDate date) { return date.isValid() && date.year() != taxYear; }
+bool isBirthDate(QDate date) { return date.isValid() && date.year() >= firstBirthYear && date.year() <= taxYear; }
+
+} // namespace
+
+long TaxData_T1New::Validate(unsigned char mode, std::list<CString> &messages)
+{
+    const bool asksForNameChange = mode & 1, asksForAccessCode = mode & 2;
+    const bool labrador = getMainTaxProvince() == PROVINCE_NL;
+    const bool northwest = getMainTaxProvince() == PROVINCE_NT;
+    const bool yukon = getMainTaxProvince() == PROVINCE_YT;
+    const bool foreign = fld_bUseForeignAddr;
+    const CString country = fld_CountryCode3->toUpper();
+    const bool hasPhone = ChkPhoneStrHasSomething(fld_Phone), phoneIsRight = CheckPhoneFlatEditNumber(fld_Phone, true);
+
+    long count = addSentences(messages, {
+        // Name
+        {isBlank(fld_LastName), "Please enter the firstname and lastname."},
+        {!CheckName(fld_FirstName) || !CheckName(fld_LastName),
+         "Please correct the tax payer's name. Name should start and end with an alpha character; no '.', '/', '&' etc."},
+        {fld_iFirstTimeFiler < 0, "Please answer if the tax payer is a First Time T1 filer? e.g. new immigrant etc."},
+        {asksForNameChange && fld_iLastnameChanged < 0,
+         "Please answer if tax payer's last name was changed in tax year on page 1."},
+        {fld_m_bMarritalChange && fld_ws_maritalchg_date->year() != taxYear, "Marital change date should be in the tax year."},
+        {asksForAccessCode && !isBlank(fld_nac) && fld_nac->length() != 8, "NetFile access code should be 8 characters."},
+
+        // Mailing address and telephone
+        {isBlank(fld_Addr) && isBlank(fld_LargerPOBox) && isBlank(fld_Addr_RR),
+         "Please enter street address, RR, and/or P.O. Box on page 1."},
+        {isBlank(fld_LargerCity), "City name in mailing address is empty."},
+        {hasPhone && !phoneIsRight, "Phone number on page 1 is invalid."},
+        {hasPhone && phoneIsRight && GetRawPhoneStr(fld_Phone, true).startsWith('0'),
+         "Area code in phone number on page 1 is invalid."},
+
+        // Residence
+        {labrador && fld_iLivingInInuit == unanswered,
+         "Answer the question Did you reside on Labrador Inuit lands or in an Inuit community? on page 1."},
+        {northwest && fld_iTlicho == unanswered && fld_iDeline == unanswered,
+         "Answer the question Did you reside on Tlicho lands or in a Tlicho community at the end of tax year? "
+         "on page 1 of T1."},
+        {northwest && fld_iTlicho == unanswered && fld_iDeline == unanswered,
+         "Please answer whether you resided on Deline Settlement Lands at the tax year end on page 1."},
+        {northwest && fld_iDeline == yes && fld_iDelineCitizen < 0, "Please answer whether you are citizen of Deline."},
+        {yukon && fld_iIsYTFirstNation == unanswered,
+         "Please answer the question Did you reside on the Settlement Land of a Self-Governing Yukon First Nation "
+         "at the end of tax year?  on page 1 of T1."},
+        {yukon && fld_iIsYTFirstNation == yes && fld_iFirstNation == 0, "Please specify First Nation Name on page 1 of T1."},
+        {yukon && fld_iIsYTFirstNation == yes && fld_iCitizenSelfGov != yes && fld_iCitizenSelfGov != no,
+         "Please answer whether you are a citizen of Self-Governing First Nation."},
+        {outsideTaxYear(fld_DateOfMove) && (fld_DateOfMove->year() < taxYear || fld_DateOfMove > QDate::currentDate()),
+         "The date of move is not valid."},
+        {fld_iHomeAddrSameAsMailAddr == no && fld_iProvOtherThanMailAddr <= 0,
+         "Choose a province if residence province is not same as mailing province."},
+
+        // Identification, and the spouse's
+        {!CheckSIN(fld_SinNum),
+         "The SIN (Social Insurance Number) is not valid, it should be 9 digits only, no spaces or dashes."},
+        {fld_nMaritalStatus < 0, "Please answer the marital status in tax year."},
+        {m_bSpouseFlag && !CheckSpouseName(fld_FirstNameOfSpouse),
+         "Please correct the spouse's name. Name should start and end with an alpha character; no '.', '/', '&', etc."},
+        {m_bSpouseFlag && fld_SinNumOfSpouse != "000000000" && !CheckSIN(fld_SinNumOfSpouse),     // zeros: has none
+         "Spouse's or common-law partner's S.I.N. is not valid."},
+        {m_bSpouseFlag && fld_SinNum == fld_SinNumOfSpouse,
+         "Your spouse or common-law partner cannot have the same SIN number as yours."},
+        {!isBirthDate(fld_DOB), "Your birthdate is invalid."},
+        {m_bSpouseFlag && !isBirthDate(fld_DOBSpouse), "Spouse birthdate is invalid."},
+        {m_bSpouseFlag && isPositive(fld_ws_spouseinc.fld_SpouseIncomeLine260)
+             && exceeds(fld_ws_spouseinc.fld_SpouseIncomeLine260, fld_ws_spouseinc.fld_SpouseIncomeLine236),
+         "Spouse's taxable income can not be greater than his/her net income."},
+        {m_bSpouseFlag && IsImmigrant()
+             && !isZero(fld_ws_spouseinc.fld_5263 + fld_ws_spouseinc.fld_5267 - fld_ws_spouseinc.fld_SpouseIncomeLine236),
+         "The sum of field 52630 and 52670 of spouse's income must equal spouse's net income "
+         "in spouse's income support dialog."},
+
+        // The lines of the mailing address
+        {foreign && !isAlphabeticStr(fld_CountryCode3, 3), "Country code should have 3 characters."},
+        {foreign && country == "CAN", "Country code should not be 'CAN'."},
+        {foreign && country == "USA" && !isAlphabeticStr(fld_USAStateCode2, 2),
+         "USA state code should be 2 characters."},
+        {!foreign && !CheckCAPostCode(fld_PostCode),
+         "Postal code should be in format of ANA NAN, leaving a space in the middle."},
+        {!CheckAddrCO(fld_AddrCareOf), "CareOf field in mailing address is invalid."},
+        {!CheckAddress(fld_Addr),
+         "Mailing address must begin/end by an alphabetic letter or digit, please remove special character(s)."},
+        {!CheckAddress(fld_LargerPOBox), "P.O. Box in mailing address is invalid."},
+        {!CheckAddress(fld_Addr_RR), "RR field in mailing address is invalid."},
+        {!CheckCityName(fld_LargerCity), "City name in mailing address is invalid."},
+        {!foreign && fld_iProvResidence == 0, "Enter the province of your residence on page 1."},
+        {!foreign && !CPostCodeInfo::GetInstance()->IsPostCodeFromProv(fld_PostCode, fld_iProvResidence),
+         "The postal code in mailing address doesn't belong to the residence province selected."},
+
+        // Questions and dates
+        {fld_nLanguage < 0, "Select your language preference on page 1."},
+        {!isBlank(fld_TPEmail) && !checkEmail(fld_TPEmail), "Tax payer's email address on page 1 is not valid."},
+        {fld_nForeignProperty < 0, "Answer the foreign property status on page 1."},
+        {fld_m_iSameNameAddrAsLastYear == unanswered,
+         "Answer the question whether CRA has your current name, address, date of birth and direct deposit information? "
+         "on page 1."},
+        {outsideTaxYear(fld_DOD) && fld_DOD->year() != taxYear + 1, "The date of Death is not entered as in the tax year."},
+        {outsideTaxYear(fld_DOEntry) || outsideTaxYear(fld_DODepart),
+         "The date of Entry or Departure is not entered as in the tax year."},
+        {CanClaimSpouse() && outsideTaxYear(fld_SpouseDOEntry),
+         "The date of Spouse's Entry is not entered as in the tax year."},
+        {isDonorInfoNeeded() && fld_nOrganDonor < 0, "Answer the question of organ donor registration"},
+    });
+    count += ValidateAmounts(mode, messages);
+    return count;
+}

@@ -1,0 +1,79 @@
+// What the user should confirm before the return is filed. Nothing here stands in the way of filing.
+#include "t1.h"
+
+#include "frame/agency.h"
+#include "ostrel/checks.h"
+#include "ostrel/util.h"
+
+void TaxData_T1New::Warning(std::list<CString> &messages)
+{
+    CString name;
+    ConstructFullName(name);
+    const bool incomeToConfirm = !isZero(fld_113) || !isZero(fld_114) || !isZero(fld_115) || !isZero(fld_119)
+                                 || !isZero(fld_126) || !isZero(fld_129);
+    const bool bankruptcy = fld_bBankrupt || fld_bPostBankrupt;
+
+    addSentences(messages, {
+        {fld_FirstName->trimmed().isEmpty(), "Please confirm that tax payer has no first name."},
+        {fld_m_bMarritalChange,                                                         // the only one in HTML
+         CString("Since your marital status has changed, your benefit and credit payments may be impacted if you did not "
+                 "previously inform the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a "
+                 "recalculation determines that you were paid too much or too little. You can go to the "
+                 "<a href=\"%1\">benefits calculator</a> to estimate any potential changes to your payments.")
+             .arg(agency::benefitsCalculator)},
+        {IsDeceased(),
+         CString("Please confirm this return is for a deceased. Tax payer's name is [%1], and date of death is [%2].")
+             .arg(name, GetDateStr(fld_DOD, 2))},
+
+        // Immigrants and emigrants
+        {IsImmigrant(), "Please confirm this is a return for a new immigrant in the tax year."},
+        {IsImmigrant() && isZero(fld_ws_15000.fld_5292),
+         "Please confirm your Canadian sourced non-resident income, entered as supporting field 52920 for field 15000 of T1, "
+         "is zero."},
+        {IsImmigrant() && isZero(fld_ws_15000.fld_5293),
+         "Please confirm your foreign sourced non-resident income, entered as supporting field 52930 for field 15000 of T1, "
+         "is zero."},
+        {IsEmmigrant(), "Please confirm this is a return for a departure emigrant in the tax year."},
+        {incomeToConfirm && IsImmigrant(),
+         "Since you have indicated that you are an immigrant of Canada, please ensure that only the income earned while living "
+         "in Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"},
+        {incomeToConfirm && IsEmmigrant() && !IsImmigrant(),
+         "Since you have indicated that you are an emigrant of Canada, please ensure that only the income earned while living "
+         "in Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"},
+        {bankruptcy && fld_BankruptDate->year() != taxYear, "The date of Bankruptcy is not entered as in the tax year."},
+        {CanClaimSpouse() && IsImmigrant() && isZero(fld_ws_spouseinc.fld_5263),
+         "Please confirm, field 52630, your spouse's net income while tax payer is living in Canada is zero."},
+        {CanClaimSpouse() && IsImmigrant() && isZero(fld_ws_spouseinc.fld_5267),
+         "Please confirm your spouse's net income while tax payer is living outside of Canada, field 5267, is zero."},
+
+        // Lines
+        {!isZero(fld_130),
+         "Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or "
+         "other property income (line 11 of Form T936). If so, They are reported properly in form T936."},
+        {!isZero(fld_232),
+         CString("There is an entry at line 23200. Please note that if any portion of the amount at line 23200 includes a "
+                 "deduction for Federal COVID-19 benefits received in a prior year and repaid in %1, the total amount of "
+                 "Federal COVID-19 benefits repaid in %1 can only be claimed as a deduction on tax payer's %1 tax return. No "
+                 "amount can be claimed on the return for the year in which the Federal COVID-19 benefits were received.")
+             .arg(taxYear)},
+    });
+    WarningFromSch1(messages);
+    addSentences(messages, {
+        {!isZero(fld_349),
+         CString("If you already claimed certain eligible amounts on your 2024 return for donations or gifts made between "
+                 "January 1 and Feburary 28, 2025, you cannot claim the same amounts on your 2025 return. For more "
+                 "information, go to %1.")
+             .arg(agency::donations)},
+        {exceeds(fld_448, 749.99) || exceeds(fld_450, 749.99),
+         "T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered."},
+    });
+}
+
+bool TaxData_T1New::WarningFromSch1(std::list<CString> &messages)
+{
+    return addSentences(messages, {
+        {m_medExpInfo.fld_disabled_nodisablityclaim != 0,
+         "Please confirm that you are claiming attendant care amount over federal/provincial limit and you are eligible to do so "
+         "according to CRA tax regulation."},
+    });
+}
