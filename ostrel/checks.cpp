@@ -49,7 +49,11 @@ bool CheckCAPostCode(const CString &code)
     return hasForm(code, "ANA NAN") && !StringHasChars(letters, "DFIOQU") && letters[0] != 'W' && letters[0] != 'Z';
 }
 
-bool CheckAddress(const CString &line) { return line.isEmpty() || (isLetterOrDigit(line.front()) && isLetterOrDigit(line.back())); }
+bool CheckAddress(const CString &line)
+{
+    return line.isEmpty() || (isLetterOrDigit(line.front()) && isLetterOrDigit(line.back()));
+}
+
 bool CheckAddrCO(const CString &line) { return CheckAddress(line); }
 
 bool CheckCityName(const CString &name)

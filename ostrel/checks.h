@@ -49,7 +49,7 @@ bool CheckPartnershipIDOrFileID(const CString &number);
 bool CheckNISAPIN(const CString &number);
 
 bool StringHasChars(const CString &text, const char *characters);
-bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt);    // false: one stands twice
+bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt);  // false: one is there twice
 void validateAddr2(long &count, std::list<CString> &messages, const CString &line1, const CString &line2, const CString &city,
                    int province, int country, const CString &postCode, const char *format, const char *label);
 bool isCanProvince(int province);

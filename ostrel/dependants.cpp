@@ -6,7 +6,10 @@
 #include <algorithm>
 
 /// A relationship that has not been chosen counts as a child, too.
-static bool isChild(const _OneDependantInfoStru &dependant) { return dependant.m_nRelationship == 0 || dependant.m_nRelationship == 1; }
+static bool isChild(const _OneDependantInfoStru &dependant)
+{
+    return dependant.m_nRelationship == 0 || dependant.m_nRelationship == 1;
+}
 
 /// At the end of the year; without a date of birth older than anybody.
 static int ageOf(const _OneDependantInfoStru &dependant) { return taxYear - dependant.m_dateBirth.year(); }

@@ -26,9 +26,15 @@ static void addRecord(const char *key, const CString &code, const CString &text,
     out.xml += "<Line " + CString(key) + "=\"" + escaped(code) + "\">" + escaped(text) + "</Line>";
 }
 
-static void addLine(int code, const CString &text, NetfileGenObjParamStru &out) { addRecord("code", CString::number(code), text, out); }
+static void addLine(int code, const CString &text, NetfileGenObjParamStru &out)
+{
+    addRecord("code", CString::number(code), text, out);
+}
 
-void NETFILE_DOLLAR_VALUE_Func(int code, double amount, NetfileGenObjParamStru &out) { addLine(code, amountText(amount, 0), out); }
+void NETFILE_DOLLAR_VALUE_Func(int code, double amount, NetfileGenObjParamStru &out)
+{
+    addLine(code, amountText(amount, 0), out);
+}
 
 void NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(int code, double amount, NetfileGenObjParamStru &out)
 {
@@ -46,7 +52,10 @@ void NETFILE_DOLLAR_FIELD_IFZEROTHENONE_Func(int code, const CFloatField &amount
     NETFILE_DOLLAR_VALUE_IFZEROTHENONE_Func(code, amount, out);
 }
 
-void NETFILE_DOLLARCENT_VALUE_Func(int code, double amount, NetfileGenObjParamStru &out) { addLine(code, amountText(amount, 2), out); }
+void NETFILE_DOLLARCENT_VALUE_Func(int code, double amount, NetfileGenObjParamStru &out)
+{
+    addLine(code, amountText(amount, 2), out);
+}
 
 void NETFILE_NUMERIC_VALUE_Func(int code, double number, NetfileGenObjParamStru &out)
 {

@@ -122,7 +122,9 @@ template <class Row> static CString codeOf(const std::vector<Row> &table, int ro
 
 void setProvValueToShortName(int country, int provinceOrState, CString &name)
 {
-    name = country == 1 ? provinceCode(provinceOrState) : country == 2 ? codeOf(_Global_USStates_Info, provinceOrState) : CString();
+    name = country == 1   ? provinceCode(provinceOrState)
+           : country == 2 ? codeOf(_Global_USStates_Info, provinceOrState)
+                          : CString();
 }
 
 CString provinceCode(int province) { return codeOf(_Global_Provs_Info, province); }

@@ -54,7 +54,7 @@ private slots:
             QByteArray changed = bytes();
             changed[i] = char(changed[i] ^ 1);
             const QString message = read(changed);
-            QVERIFY2(message.contains("damaged") || message.contains("not a tax return"), qPrintable(QString::number(i) + message));
+            QVERIFY2(message.contains("damaged") || message.contains("not a tax return"), qPrintable(message));
         }
     }
 

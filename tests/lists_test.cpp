@@ -19,7 +19,8 @@ private slots:
         QCOMPARE(_Global_Provs_Info.size(), size_t(PROVINCE_FOREIGN + 1));
 
         const struct { int country, row; const char *code; } cases[] = {
-            {1, PROVINCE_YT, "YT"}, {1, PROVINCE_FOREIGN, ""}, {1, 99, ""}, {1, -1, ""}, {2, 1, "AL"}, {2, 51, "WY"}, {2, 52, ""}, {3, 1, ""},
+            {1, PROVINCE_YT, "YT"}, {1, PROVINCE_FOREIGN, ""}, {1, 99, ""}, {1, -1, ""},
+            {2, 1, "AL"},           {2, 51, "WY"},             {2, 52, ""}, {3, 1, ""},
         };
         for (const auto &[country, row, code] : cases) {
             CString name = "old";
@@ -44,7 +45,8 @@ private slots:
         add(2, "Cy", taxYear - 5, 6, 0);                          // a grandson
         add(11, "Di", 0, 0, 99);                                  // no date of birth, and a number from a damaged file
 
-        for (const auto &[number, corrected] : std::initializer_list<std::pair<int, int>>{{-1, 0}, {0, 0}, {1, 1}, {4, 0}, {12, 12}, {13, 0}}) {
+        const std::pair<int, int> numbers[] = {{-1, 0}, {0, 0}, {1, 1}, {4, 0}, {12, 12}, {13, 0}};
+        for (const auto &[number, corrected] : numbers) {
             int index = number;
             table.ValidateAndCorrectDepIndex(index);
             QCOMPARE(index, corrected);

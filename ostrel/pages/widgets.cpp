@@ -2,6 +2,7 @@
 
 #include "../dependants.h"
 #include "../tables.h"
+#include "../util.h"
 
 #include <QKeyEvent>
 #include <QLocale>
@@ -101,8 +102,7 @@ void DoubleLineEdit::showAmount(double amount)
     if (m_amount == amount)
         return;
     m_amount = amount;
-    const QString text = QString::number(amount, 'f', m_nDecimals);
-    showText(hasContent(text) || !text.startsWith(u'-') ? text : text.mid(1));    // no -0.00
+    showText(amountText(amount, m_nDecimals));    // to the cent as it is filed
 }
 
 /// An amount as people type it: 1,234.50 or $ 1234.5. No text is an amount of zero.
