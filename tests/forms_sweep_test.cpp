@@ -14,6 +14,7 @@ namespace {
 /// but without what all sharable forms have, and which stand first and last.
 struct Expected { const char *form; int fields; const char *first, *last; };
 const Expected expectations[] = {
+    {"T1", 612, "fld_ReFile", "fld_ws_ConPrntOptions"},
     {"Schedule 8", 188, "fld_iCPT30Filed", "fld_Part5_22200"},
     {"T4A-RCA", 8, "box_name", "box_22"},
 };
