@@ -49,7 +49,8 @@ bool CheckPartnershipIDOrFileID(const CString &number);
 bool CheckNISAPIN(const CString &number);
 
 bool StringHasChars(const CString &text, const char *characters);
-bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt);  // false: one is there twice
+/// Despite its name: false when a value stands twice. Blank and exempt ones may.
+bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt);
 void validateAddr2(long &count, std::list<CString> &messages, const CString &line1, const CString &line2, const CString &city,
                    int province, int country, const CString &postCode, const char *format, const char *label);
 bool isCanProvince(int province);
