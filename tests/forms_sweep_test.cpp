@@ -16,7 +16,9 @@ struct Expected { const char *form; int fields; const char *first, *last; };
 const Expected expectations[] = {
     {"T1", 612, "fld_ReFile", "fld_ws_ConPrntOptions"},
     {"Schedule 8", 188, "fld_iCPT30Filed", "fld_Part5_22200"},
+    {"T2204", 20, "fld_part2_1", "fld_F31200"},
     {"T4A-RCA", 8, "box_name", "box_22"},
+    {"Worksheet", 72, "fld_Box32T3", "fld_F235_line21"},
 };
 
 void fill(const CFieldList &fields)

@@ -11,6 +11,7 @@ public:
     void Calculate() override;
     bool useCalcForQC() const { return getMainTaxProvince() == PROVINCE_QC; }
 
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, std::list<CString> &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
 

@@ -15,9 +15,18 @@ constexpr double secondAdditionalRate = 0.04;
 constexpr double maxSecondAdditionalEarnings = additionalMaxPensionableEarnings - maxPensionableEarnings;
 constexpr double maxContributoryEarnings = maxPensionableEarnings - basicExemption;       // for the two other kinds
 
-inline double baseContribution(double earnings) { return std::min(earnings, maxContributoryEarnings) * baseRate; }
-inline double firstAdditionalContribution(double earnings) { return std::min(earnings, maxContributoryEarnings) * firstAdditionalRate; }
-inline double secondAdditionalContribution(double earnings) { return std::min(earnings, maxSecondAdditionalEarnings) * secondAdditionalRate; }
+inline double baseContribution(double earnings)
+{
+    return std::min(earnings, maxContributoryEarnings) * baseRate;
+}
+inline double firstAdditionalContribution(double earnings)
+{
+    return std::min(earnings, maxContributoryEarnings) * firstAdditionalRate;
+}
+inline double secondAdditionalContribution(double earnings)
+{
+    return std::min(earnings, maxSecondAdditionalEarnings) * secondAdditionalRate;
+}
 
 /// The base contribution in a sum of base and first additional contributions, 83.1933% of it.
 inline double basePart(double contributions) { return contributions * baseRate / (baseRate + firstAdditionalRate); }

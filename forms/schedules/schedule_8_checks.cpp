@@ -11,19 +11,19 @@ long TaxData_Sch8_14::Validate(unsigned char, std::list<CString> &messages)
     if (m_bCPT30Applies) {
         if (fld_iCPT30Filed == unanswered || (fld_iCPT30Filed == CPT30_STOPPED && isZero(fld_CPT30_Month))
             || (fld_iCPT30Filed == CPT30_REVOKED && isZero(fld_CPT30_Month2)))
-            messages.push_back(tr("Please answer whether you filed form CPT30 and its elected month in the tax year to stop/revoke "
-                                  "CPP contribution."));
+            messages.push_back(tr("Please answer whether you filed form CPT30 and its elected month in the tax year to "
+                                  "stop/revoke CPP contribution."));
         if (fld_iCPT30Filed == CPT30_STOPPED && elects && !exceeds(fld_CPT30_Month, fld_372))
-            messages.push_back(tr("Field 50372 can only be earlier than the month elected in form CPT30; if same, no need to claim "
-                                  "field 50372."));
+            messages.push_back(tr("Field 50372 can only be earlier than the month elected in form CPT30; "
+                                  "if same, no need to claim field 50372."));
         if (fld_iCPT30Filed == CPT30_REVOKED && revokes && !exceeds(fld_CPT30_Month2, fld_374))
-            messages.push_back(tr("Field 374 could only be earlier than the month elected in form CPT30; if same, there is no need "
-                                  "to claim it."));
+            messages.push_back(tr("Field 374 could only be earlier than the month elected in form CPT30; "
+                                  "if same, there is no need to claim it."));
     }
     if (fld_iSch8Filed == unanswered) {
         if (elects || revokes)
-            messages.push_back(tr("Please answer whether you made an election or revocation for self-employment income in prior "
-                                  "years in part 1."));
+            messages.push_back(tr("Please answer whether you made an election or revocation for "
+                                  "self-employment income in prior years in part 1."));
     } else {
         if (elects && !isF372Allowed())
             messages.push_back(tr("Field 50372 is not allowed."));
@@ -40,10 +40,11 @@ void TaxData_Sch8_14::Warning(std::list<CString> &messages)
     if (!m_bCanElect || !isZero(fld_372))
         return;
     if (fld_iCPT30Filed == CPT30_NONE)
-        messages.push_back(tr("Please confirm you don't elect to stop CPP contribution for self-employment income at field 50372."));
+        messages.push_back(tr("Please confirm you don't elect to stop CPP contribution for "
+                              "self-employment income at field 50372."));
     else if (fld_iCPT30Filed == CPT30_STOPPED)
-        messages.push_back(tr("Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, to "
-                              "stop CPP contribution for self-employment income."));
+        messages.push_back(tr("Please confirm you don't elect an ealier month at field 50372 than the elected month from CPT30, "
+                              "to stop CPP contribution for self-employment income."));
 }
 
 static void writeMonth(int code, double month, NetfileGenObjParamStru &out)
