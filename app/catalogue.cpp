@@ -3,11 +3,28 @@
 #include "forms/other/t2204.h"
 #include "forms/other/ws_d1.h"
 #include "forms/schedules/schedule_8.h"
+#include "forms/slips/mb_shelter_assistance.h"
+#include "forms/slips/nr4.h"
+#include "forms/slips/prpp.h"
+#include "forms/slips/rc210.h"
+#include "forms/slips/rc62.h"
+#include "forms/slips/t1204.h"
+#include "forms/slips/t2202.h"
 #include "forms/slips/t3.h"
 #include "forms/slips/t4.h"
+#include "forms/slips/t4a.h"
+#include "forms/slips/t4a_oas.h"
+#include "forms/slips/t4a_p.h"
 #include "forms/slips/t4arca.h"
 #include "forms/slips/t4e.h"
+#include "forms/slips/t4fhsa.h"
+#include "forms/slips/t4ps.h"
+#include "forms/slips/t4rif.h"
+#include "forms/slips/t4rsp.h"
 #include "forms/slips/t5.h"
+#include "forms/slips/t5003.h"
+#include "forms/slips/t5006.h"
+#include "forms/slips/t5007.h"
 #include "forms/slips/t5013.h"
 #include "forms/t1/t1.h"
 
@@ -17,8 +34,8 @@ template <class Form> std::unique_ptr<CTaxData_Form> make() { return std::make_u
 
 const std::vector<FormKind> &formKinds()
 {
-    static const char taxReturn[] = "Tax return", employment[] = "Slips: employment and benefits",
-                      investments[] = "Slips: investments and partnerships";
+    static const char taxReturn[] = "Tax return", employment[] = "Slips: employment", pensions[] = "Slips: pensions and savings plans",
+                      benefits[] = "Slips: benefits and tuition", investments[] = "Slips: investments and partnerships";
     using enum FormKind::Number;
     static const std::vector<FormKind> kinds = {
         {"T1", "Income tax and benefit return", taxReturn, AlwaysOne, make<TaxData_T1New>},
@@ -27,12 +44,31 @@ const std::vector<FormKind> &formKinds()
         {"T2204", "Employment insurance overpayment", taxReturn, AlwaysOne, make<TaxData_T2204_New>},
 
         {"T4", "Remuneration paid", employment, Several, make<TaxData_Slip_T4>},
-        {"T4A-RCA", "Retirement compensation arrangement", employment, Several, make<TaxData_Slip_T4ARCA>},
-        {"T4E", "Employment insurance and other benefits", employment, Several, make<TaxData_Slip_T4E>},
+        {"T4PS", "Employees profit sharing plan", employment, Several, make<TaxData_Slip_T4PS>},
+        {"T1204", "Government service contract payments", employment, Several, make<TaxData_Slip_T1204>},
+
+        {"T4A", "Pension, retirement, annuity and other income", pensions, Several, make<TaxData_Slip_T4A>},
+        {"T4A(OAS)", "Old age security", pensions, Several, make<CSlipData_T4AOAS>},
+        {"T4A(P)", "Canada Pension Plan benefits", pensions, Several, make<TaxData_Slip_T4AP>},
+        {"T4A-RCA", "Retirement compensation arrangement", pensions, Several, make<TaxData_Slip_T4ARCA>},
+        {"T4FHSA", "First home savings account", pensions, Several, make<TaxData_Slip_T4FHSA>},
+        {"T4RIF", "Registered retirement income fund", pensions, Several, make<TaxData_Slip_T4RIF>},
+        {"T4RSP", "Registered retirement savings plan", pensions, Several, make<TaxData_Slip_T4RSP>},
+        {"PRPP", "Pooled registered pension plan contributions", pensions, Several, make<TaxData_Slip_PRPP>},
+
+        {"T4E", "Employment insurance and other benefits", benefits, Several, make<TaxData_Slip_T4E>},
+        {"T5007", "Workers' compensation and social assistance", benefits, Several, make<CSlipData_T5007>},
+        {"RC62", "Universal child care benefit", benefits, Several, make<TaxData_Slip_RC62>},
+        {"RC210", "Advance payments of the Canada workers benefit", benefits, Several, make<TaxData_Slip_RC210>},
+        {"Manitoba Shelter Benefit", "Shelter assistance", benefits, Several, make<TaxData_Slip_MBShelterAssist>},
+        {"T2202", "Tuition and enrolment certificate", benefits, Several, make<TaxData_Slip_T2202>},
 
         {"T3", "Trust income", investments, Several, make<TaxData_Slip_T3>},
         {"T5", "Investment income", investments, Several, make<TaxData_Slip_T5>},
+        {"T5003", "Tax shelter information", investments, Several, make<CSlipData_T5003>},
+        {"T5006", "Shares of a labour-sponsored venture capital corporation", investments, Several, make<TaxData_Slip_T5006>},
         {"T5013", "Partnership income", investments, Several, make<TaxData_Slip_T5013>},
+        {"NR4", "Income of a non-resident", investments, Several, make<TaxData_Slip_NR4>},
     };
     return kinds;
 }

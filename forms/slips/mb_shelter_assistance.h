@@ -9,6 +9,7 @@ public:
     TaxData_Slip_MBShelterAssist() : CTaxData_Form(SLIP_MB_SHELTER_ASSIST, "Manitoba Shelter Benefit") {}
 
     void GetDisplayName(CString &name) override { name.clear(); }
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate01() {}
 
     CStringField FIELD(box_payer, 80);

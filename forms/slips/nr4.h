@@ -8,6 +8,7 @@ class TaxData_Slip_NR4 : public CTaxData_Form
 public:
     TaxData_Slip_NR4() : CTaxData_Form(SLIP_NR4, "NR4") { currency.box_curcy_name.length = 3; }
 
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate02() override { currency.fetchRate(); }
     void Warning(std::list<CString> &messages) override { currency.askForRate(messages); }
 

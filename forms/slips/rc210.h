@@ -8,6 +8,7 @@ class TaxData_Slip_RC210 : public CTaxData_Form
 public:
     TaxData_Slip_RC210() : CTaxData_Form(SLIP_RC210, "RC210") {}
 
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate01() {}
 
     CFloatField FIELD(box_10, 10);                                // basic benefit paid

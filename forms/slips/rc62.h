@@ -8,6 +8,7 @@ class TaxData_Slip_RC62 : public CTaxData_Form
 public:
     TaxData_Slip_RC62() : CTaxData_Form(SLIP_RC62, "RC62") {}
 
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate01() {}
 
     CFloatField FIELD(box_10, 10);                                // total benefit paid

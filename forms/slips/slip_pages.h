@@ -6,8 +6,13 @@
 // The grid of most slips: three boxes side by side, each with its number on its left
 inline const pages::Columns slipGrid{20, pages::grow(100), 20, 20, pages::grow(100), 20, 20, pages::grow(100)};
 
-/// "Delete this slip", the title of the slip, and the name that the user gives it.
-void slipHead(pages::Page &page, const char *deleteButton, const char *title, const char *nameCaption, const char *nameField);
+// The grid of a list of boxes: a caption, a tick, and the box
+inline const pages::Columns slipLines{pages::grow(), 100, 48, 116};
+constexpr pages::AmountColumn boxOnLine{3};
+
+/// "Delete this slip", the title of the slip, and the name that the user gives it, if it has one.
+void slipHead(pages::Page &page, const char *deleteButton, const char *title, const char *nameCaption = nullptr,
+              const char *nameField = nullptr);
 
 /// A box: its number, its caption and its entry. Without an entry it is the amount named after its number.
 struct SlipBox
@@ -18,5 +23,5 @@ struct SlipBox
     pages::Item between = {};                     // between the caption and the entry
 };
 
-/// A row of up to three boxes in the grid of the slips.
+/// A row of up to three boxes in the grid of the slips, with a space above it.
 void boxes(pages::Page &page, std::initializer_list<SlipBox> row);

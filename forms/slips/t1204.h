@@ -9,6 +9,7 @@ public:
     TaxData_Slip_T1204() : CTaxData_Form(SLIP_T1204, "T1204") {}
 
     void GetDisplayName(CString &name) override { name.clear(); }
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate01() {}
 
     CFloatField FIELD(box_82, 82);                                // service payments

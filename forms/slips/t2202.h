@@ -9,6 +9,7 @@ class TaxData_Slip_T2202 : public CTaxData_Form
 public:
     TaxData_Slip_T2202() : CTaxData_Form(SLIP_T2202, "T2202") {}
 
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate02() override;
 
     struct StudyPeriod : CFieldGroup

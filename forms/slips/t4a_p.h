@@ -9,6 +9,7 @@ public:
     TaxData_Slip_T4AP() : CTaxData_Form(SLIP_T4AP, "T4A(P)") {}
 
     void GetDisplayName(CString &name) override { name = listedAs(box_title, formName); }
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate02() override;
     void Warning(std::list<CString> &messages) override;
     long Validate(unsigned char mode, std::list<CString> &messages) override;

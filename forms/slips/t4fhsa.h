@@ -9,6 +9,7 @@ public:
     TaxData_Slip_T4FHSA() : CTaxData_Form(SLIP_T4FHSA, "T4FHSA") {}
 
     void GetDisplayName(CString &name) override { name = box_name->trimmed().isEmpty() ? CString(formName) : box_name; }
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
 
     CStringField FIELD(box_name, 120);                            // nickname
     CFloatField  FIELD(box_18, 18);                               // contributions

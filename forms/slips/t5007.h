@@ -9,6 +9,7 @@ public:
     CSlipData_T5007() : CTaxData_Form(SLIP_T5007, "T5007") {}
 
     void GetDisplayName(CString &name) override { name = listedAs(box_title, formName); }
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate02() override;
     long Validate(unsigned char mode, std::list<CString> &messages) override;
 

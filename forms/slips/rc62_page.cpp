@@ -1,0 +1,19 @@
+#include "rc62_page.h"
+
+#include "slip_pages.h"
+#include "rc62.h"
+
+using namespace pages;
+
+TaxForm_Slip_RC62_tab1::TaxForm_Slip_RC62_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
+    : BaseTaxPage(title, form, parent)
+{
+    Page page(this, slipGrid);
+    slipHead(page, "pushButton", "Statement of Universal Child Care Benefit (UCCB)");
+    boxes(page, {{"[10]", "Total Benefit paid"}, {"[12]", "Total Benefit repayment"}});
+}
+
+bool TaxData_Slip_RC62::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
+{
+    return addPages<TaxForm_Slip_RC62_tab1>(pages, this, parent);
+}
