@@ -1,0 +1,97 @@
+#include "return.h"
+
+#include <algorithm>
+
+Return::Return(ENUMTYPE_PROVINCE province) : m_taxpayer(std::make_unique<Taxpayer>())
+{
+    m_taxpayer->setProvince(province);
+}
+
+Taxpayer *Return::partnerOf(const Taxpayer &taxpayer)
+{
+    return &taxpayer == m_taxpayer.get() ? m_spouse.get() : m_taxpayer.get();
+}
+
+Taxpayer &Return::ownerOf(const CTaxData_Form &form)
+{
+    return m_spouse && m_spouse->has(&form) ? *m_spouse : *m_taxpayer;
+}
+
+void Return::addSpouse()
+{
+    m_spouse = std::make_unique<Taxpayer>();
+    m_spouse->setProvince(m_taxpayer->province());
+    m_spouse->t1.fld_nMaritalStatus = m_taxpayer->t1.fld_nMaritalStatus;
+    m_taxpayer->setCoupled(true);
+    m_spouse->setCoupled(true);
+}
+
+void Return::removeSpouse()
+{
+    while (!m_shared.empty())
+        stopSharing(*m_shared.back().first);
+    m_spouse.reset();
+    m_taxpayer->setCoupled(false);
+}
+
+void Return::edited(CTaxData_Form &form)
+{
+    if (!form.tidiesWhenLeft())
+        form.Calculate02();
+    if (CTaxData_Form *copy = sharedCopy(form))
+        copy->SyncSharedData(&form);
+    if (m_spouse) {
+        const Taxpayer &owner = ownerOf(form);
+        if (&form == &owner.t1)
+            partnerOf(owner)->t1.fld_nMaritalStatus = owner.t1.fld_nMaritalStatus;
+    }
+    calculate();
+}
+
+/// The percentage of a slip that its taxpayer claims. Slips without it belong to one person.
+static CPercentField *shareOf(const CTaxData_Form &form)
+{
+    return dynamic_cast<CPercentField *>(form.field("box_percent"));
+}
+
+bool Return::canShare(const CTaxData_Form &form) const
+{
+    return m_spouse && shareOf(form) && !sharedCopy(form);
+}
+
+void Return::share(CTaxData_Form &form)
+{
+    if (!canShare(form))
+        return;
+    CTaxData_Form &copy = partnerOf(ownerOf(form))->add(*findFormKind(form.formName));
+    *shareOf(copy) = 100 - *shareOf(form);
+    copy.SyncSharedData(&form);
+    m_shared.emplace_back(&form, &copy);
+}
+
+CTaxData_Form *Return::sharedCopy(const CTaxData_Form &form) const
+{
+    for (const auto &[one, other] : m_shared) {
+        if (one == &form || other == &form)
+            return one == &form ? other : one;
+    }
+    return nullptr;
+}
+
+void Return::stopSharing(CTaxData_Form &form)
+{
+    CTaxData_Form *copy = sharedCopy(form);
+    std::erase_if(m_shared, [&form](const auto &pair) { return pair.first == &form || pair.second == &form; });
+    for (CTaxData_Form *slip : {&form, copy}) {
+        const auto *kept = dynamic_cast<CBoolField *>(slip->field("box_bOverwritePercentIfShared"));
+        if (!kept || !*kept)
+            *shareOf(*slip) = 100;
+    }
+}
+
+void Return::remove(CTaxData_Form &form)
+{
+    if (sharedCopy(form))
+        stopSharing(form);
+    ownerOf(form).remove(form);
+}

@@ -1,0 +1,41 @@
+// A return: the forms and slips of one taxpayer or of a couple, worked out together and kept in one file.
+#pragma once
+
+#include "taxpayer.h"
+
+class Return
+{
+public:
+    explicit Return(ENUMTYPE_PROVINCE province = PROVINCE_NONE);
+
+    Taxpayer &taxpayer() { return *m_taxpayer; }
+    Taxpayer *spouse() { return m_spouse.get(); }
+    Taxpayer *partnerOf(const Taxpayer &taxpayer);                // the other one of a couple
+    Taxpayer &ownerOf(const CTaxData_Form &form);
+
+    void addSpouse();
+    void removeSpouse();
+
+    /// Brings everything up to date.
+    void calculate();
+
+    /// After the user has edited a form: the spouse's copy of a shared slip follows, then everything else.
+    void edited(CTaxData_Form &form);
+
+    // Slips of joint accounts: each of the couple has a copy, and together they claim the whole
+    bool canShare(const CTaxData_Form &form) const;
+    void share(CTaxData_Form &form);
+    CTaxData_Form *sharedCopy(const CTaxData_Form &form) const;
+    void remove(CTaxData_Form &form);
+
+    /// Saving and loading tell what went wrong; nothing when all went well. Loading then leaves this return as it was.
+    QString save(const QString &path) const;
+    QString load(const QString &path);
+    QByteArray content() const;                     // as it is saved; two returns are alike when this is
+
+private:
+    void stopSharing(CTaxData_Form &form);        // both copies then claim the whole
+
+    std::unique_ptr<Taxpayer> m_taxpayer, m_spouse;
+    std::vector<std::pair<CTaxData_Form *, CTaxData_Form *>> m_shared;
+};

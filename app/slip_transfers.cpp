@@ -1,0 +1,356 @@
+#include "forms/slips/t2202.h"
+#include "forms/slips/t3.h"
+#include "forms/slips/t4.h"
+#include "forms/slips/t4a.h"
+#include "forms/slips/t4a_oas.h"
+#include "forms/slips/t4a_p.h"
+#include "forms/slips/t4arca.h"
+#include "forms/slips/t4e.h"
+#include "forms/slips/t4fhsa.h"
+#include "forms/slips/t4ps.h"
+#include "forms/slips/t4rif.h"
+#include "forms/slips/t4rsp.h"
+#include "forms/slips/t5.h"
+#include "forms/slips/t5006.h"
+#include "forms/slips/t5007.h"
+#include "forms/slips/prpp.h"
+#include "forms/slips/rc210.h"
+#include "forms/slips/rc62.h"
+#include "slip_sums.h"
+#include "ostrel/util.h"
+#include "transfers.h"
+
+using T3 = TaxData_Slip_T3;
+using T4 = TaxData_Slip_T4;
+using T4A = TaxData_Slip_T4A;
+using OAS = CSlipData_T4AOAS;
+using CPP = TaxData_Slip_T4AP;
+using RCA = TaxData_Slip_T4ARCA;
+using T4E = TaxData_Slip_T4E;
+using FHSA = TaxData_Slip_T4FHSA;
+using T4PS = TaxData_Slip_T4PS;
+using RIF = TaxData_Slip_T4RIF;
+using RSP = TaxData_Slip_T4RSP;
+using T5 = TaxData_Slip_T5;
+using T5006 = TaxData_Slip_T5006;
+using T5007 = CSlipData_T5007;
+using T5013 = TaxData_Slip_T5013;
+using PRPP = TaxData_Slip_PRPP;
+using RC62 = TaxData_Slip_RC62;
+using RC210 = TaxData_Slip_RC210;
+using T2202 = TaxData_Slip_T2202;
+
+constexpr double maxInsurableEarnings = 65700;
+constexpr double maxPensionableEarnings = 81200;                  // with the second additional contributions
+constexpr double scholarshipExemption = 500;
+
+/// Placement agencies' workers, drivers and barbers (codes 11 to 13) and fishers report theirs as self-employment.
+static bool isEmployment(const T4 &slip) { return !(slip.box_29 >= 0 && slip.box_29 <= 2) && !slip.box_fisher_related; }
+static bool isFromQuebec(const T4 &slip) { return slip.box_prov == PROVINCE_QC; }
+static bool isFromElsewhere(const T4 &slip) { return !isFromQuebec(slip); }
+
+/// Payments out of a plan count as pension income from 65 on, and earlier for the survivor of a spouse.
+template <class Slip> struct Annuities
+{
+    SlipSums<Slip> pension, other;
+
+    Annuities(const Taxpayer &taxpayer, const SlipSums<Slip> &slips, CBoolField Slip::*forDeathOfSpouse)
+        : pension(slips.where([&](const Slip &slip) { return taxpayer.t1.IsAgeNotUnder65() || slip.*forDeathOfSpouse; })),
+          other(slips.where([&](const Slip &slip) { return !taxpayer.t1.IsAgeNotUnder65() && !(slip.*forDeathOfSpouse); }))
+    {
+    }
+};
+
+void carryIncomeFromSlips(Taxpayer &taxpayer)
+{
+    TaxData_T1New &t1 = taxpayer.t1;
+    const SlipSums<T3> t3(taxpayer);
+    const SlipSums<T4> t4(taxpayer);
+    const auto t4a = SlipSums<T4A>(taxpayer).without(&T4A::box_isIndian);
+    const auto cpp = SlipSums<CPP>(taxpayer).without(&CPP::box_IsIndian);
+    const auto t4e = SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian);
+    const auto t5007 = SlipSums<T5007>(taxpayer).without(&T5007::fld_bIsIndian);
+    const SlipSums<OAS> oas(taxpayer);
+    const SlipSums<RCA> rca(taxpayer);
+    const SlipSums<FHSA> fhsa(taxpayer);
+    const SlipSums<T4PS> t4ps(taxpayer);
+    const SlipSums<RSP> rsp(taxpayer);
+    const SlipSums<RIF> rif(taxpayer);
+    const SlipSums<T5> t5(taxpayer);
+    const SlipSums<T5013> t5013(taxpayer);
+
+    // Employment
+    taxpayer.feed(t1.fld_ws_101, t4.where(isEmployment)(&T4::box_14));
+    taxpayer.feed(t1.fld_10105, t4(&T4::box_87));
+    taxpayer.feed(t1.fld_102, t4(&T4::box_42));
+    taxpayer.feed(t1.fld_103, t4a(&T4A::box_wageloss_premium_9916));
+
+    DataWST1F10400 &otherEmployment = t1.fld_ws_10400;
+    otherEmployment.fld_ws_9916 = t4a(&T4A::box_wageloss_premium_9916);
+    otherEmployment.fld_ws_104_fromslip_wagelossrep = t4a(&T4A::box_107);
+    otherEmployment.fld_ws_104_box30_t4 = t4.with(&T4::box_ws_box30_notin14)(&T4::box_30);
+    otherEmployment.fld_ws_104_fromslip_other = t4a.with(&T4A::box_28_F10400)(&T4A::box_28) + t4ps(&T4PS::box_35)
+        + atLeastZero(t4a(&T4A::box_104) - t4a(&T4A::box_28_code04_researchexp))
+        + t5.with(&T5::box_17_workorinvention)(&T5::box_17);
+
+    // Pensions and benefits
+    taxpayer.feed(t1.fld_113, oas(&OAS::box_18));
+    taxpayer.feed(t1.fld_114, cpp(&CPP::box_20));
+    taxpayer.feed(t1.fld_11410, cpp(&CPP::box_16));
+    taxpayer.feed(t1.fld_ws_5555, cpp(&CPP::box_21));
+    taxpayer.feed(t1.fld_ws_5540, cpp(&CPP::box_23));
+    taxpayer.feed(t1.fld_ws_5566, cpp(&CPP::box_14));
+
+    const Annuities<T4A> fromPlans(taxpayer, t4a, &T4A::box_spouseofdeath);
+    const Annuities<RIF> fromFunds(taxpayer, rif, &RIF::box_spousedeath);
+    const Annuities<T5> accrued(taxpayer, t5, &T5::box_spousedeceased);
+    t1.fld_ws_11500.fld_115_box16_t4a = t4a(&T4A::box_16);
+    t1.fld_ws_11500.fld_ws_9907 = fromPlans.pension(&T4A::box_24) + fromFunds.pension(&RIF::box_16, &RIF::box_20)
+        + accrued.pension(&T5::box_19);
+    t1.fld_ws_11500.fld_ws_115_fromOtherSlip = t3(&T3::box_31) + t4a(&T4A::box_133, &T4A::box_194);
+
+    taxpayer.feed(t1.fld_ws_11700.fld_UCCB_FromRC62, SlipSums<RC62>(taxpayer)(&RC62::box_10));
+    taxpayer.feed(t1.fld_119, t4e(&T4E::box_14));
+    taxpayer.feed(t1.fld_11905, t4e(&T4E::box_36, &T4E::box_37));
+
+    double repaymentRate = 0;
+    for (const T4E *slip : t4e)
+        repaymentRate = std::max<double>(repaymentRate, slip->box_7);
+    taxpayer.feed(t1.fld_ws_ei_repay_rate, repaymentRate);
+
+    // Investments, partnerships and plans
+    taxpayer.feed(t1.fld_ws_12200.fld_partnership_1, t5013(&T5013::box_101, &T5013::box_103, &T5013::box_104));
+    if (!t5013.empty())
+        t1.fld_ws_12200.fld_partnership_specify_1 = (*t5013.begin())->box_name;
+    taxpayer.feed(t1.fld_125, t4a(&T4A::box_131));
+    taxpayer.feed(t1.fld_126, t5013(&T5013::box_107));
+    t1.fld_ws_129.fld_ws_9908 = rsp(&RSP::box_16);
+    t1.fld_ws_129.fld_ws_129_otherslip = rsp(&RSP::box_18, &RSP::box_20, &RSP::box_22, &RSP::box_26, &RSP::box_34)
+        + rsp.where([](const RSP &slip) { return slip.box_28 > 0; })(&RSP::box_28);
+    taxpayer.feed(t1.fld_12905, fhsa(&FHSA::box_22) + fhsa.without(&FHSA::box_26_is_bene)(&FHSA::box_26));
+    taxpayer.feed(t1.fld_12906, fhsa(&FHSA::box_24, &FHSA::box_28) + fhsa.with(&FHSA::box_26_is_bene)(&FHSA::box_26));
+
+    // Other income
+    DataWST1F13000 &otherIncome = t1.fld_ws_13000;
+    otherIncome.fld_ws_fromslip_130 =
+        t4a(&T4A::box_18, &T4A::box_40, &T4A::box_42, &T4A::box_106, &T4A::box_109, &T4A::box_117, &T4A::box_119, &T4A::box_123,
+            &T4A::box_125, &T4A::box_127, &T4A::box_130, &T4A::box_132, &T4A::box_134, &T4A::box_136, &T4A::box_150, &T4A::box_152,
+            &T4A::box_154, &T4A::box_156, &T4A::box_196, &T4A::box_197, &T4A::box_198, &T4A::box_199, &T4A::box_200, &T4A::box_202,
+            &T4A::box_203, &T4A::box_204, &T4A::box_205, &T4A::box_210, &T4A::box_211)
+        + t4a.without(&T4A::box_30_NotIncome)(&T4A::box_30)
+        + t4a.without(&T4A::box_28_F10400).without(&T4A::box_28_included)(&T4A::box_28)
+        + fromPlans.other(&T4A::box_24) + fromFunds.other(&RIF::box_16, &RIF::box_20)
+        + rif(&RIF::box_18) + rif.where([](const RIF &slip) { return slip.box_22 > 0; })(&RIF::box_22)
+        + t4(&T4::box_66, &T4::box_67)
+        + t3(&T3::box_22, &T3::box_35) + t3.without(&T3::box_26_T2125)(&T3::box_26)
+        + t5013(&T5013::box_114) + rca(&RCA::box_14, &RCA::box_16, &RCA::box_18, &RCA::box_20);
+    otherIncome.fld_ws_fromslip_130_crb = t4a(&T4A::box_202);
+    otherIncome.fld_ws_fromslip_130_crsb = t4a(&T4A::box_203);
+    otherIncome.fld_ws_fromslip_130_crcb = t4a(&T4A::box_204);
+
+    const auto scholarships = [&t4a](auto kind) { return t4a.where(kind)(&T4A::box_105); };
+    taxpayer.feed(t1.fld_13010, scholarships([](const T4A &slip) { return slip.box_105_edueligible != 0 && slip.box_105_edueligible != 1; })
+        + atLeastZero(scholarships([](const T4A &slip) { return slip.box_105_edueligible == 0; }) - scholarshipExemption));
+
+    // Benefits without tax
+    t1.fld_ws_14400.fld_ws_144_slip = t5007(&T5007::box_10);
+    t1.fld_ws_14500.fld_ws_145_slip = t5007(&T5007::box_11);
+    taxpayer.feed(t1.fld_146, oas(&OAS::box_21));
+
+    t1.m_amt53650 = t3.with(&T3::box_26_53650)(&T3::box_26);
+    t1.m_lpLossCarryForward = t5013(&T5013::box_108);
+}
+
+void carryInvestmentsFromSlips(Taxpayer &taxpayer)
+{
+    TaxData_WS_D1 &worksheet = taxpayer.worksheet;
+    const SlipSums<T3> t3(taxpayer);
+    const SlipSums<T4PS> t4ps(taxpayer);
+    const SlipSums<T5> t5(taxpayer);
+    const SlipSums<T5013> t5013(taxpayer);
+    const Annuities<T5> accrued(taxpayer, t5, &T5::box_spousedeceased);
+
+    worksheet.resetDivDetailsAmounts();
+
+    // Dividends: other than eligible, then of both kinds
+    worksheet.fld_Box32T3 = t3(&T3::box_32);
+    worksheet.fld_Box25T4PS = t4ps(&T4PS::box_25);
+    worksheet.fld_Box11T5 = t5(&T5::box_11);
+    worksheet.fld_Box130T5013 = t5013(&T5013::box_130);
+    worksheet.fld_FromT3 = t3(&T3::box_32, &T3::box_50);
+    worksheet.fld_FromT4PS = t4ps(&T4PS::box_25, &T4PS::box_31);
+    worksheet.fld_FromT5 = t5(&T5::box_11, &T5::box_25);
+    worksheet.fld_FromT5013 = t5013(&T5013::box_130, &T5013::box_133);
+
+    // Interest and other investment income
+    worksheet.fld_12100_T3 = t3(&T3::box_25);
+    worksheet.fld_12100_T5 = t5(&T5::box_13, &T5::box_14, &T5::box_15, &T5::box_30)
+        + t5.without(&T5::box_17_workorinvention)(&T5::box_17) + accrued.other(&T5::box_19);
+    worksheet.fld_12100_T5013 = t5013(&T5013::box_128, &T5013::box_135, &T5013::box_146);
+    worksheet.fld_ws_foreign_source.fld_foreginsource_fromslip = t4ps(&T4PS::box_37);
+    worksheet.m_amount9909 = t5(&T5::box_9909);
+    worksheet.m_amount9910 = t5(&T5::box_9910);
+    worksheet.m_amount9911 = t5(&T5::box_9911);
+    worksheet.m_amount9911b = t3(&T3::box_25);
+    worksheet.m_amount9912 = t5(&T5::box_9912);
+
+    worksheet.fld_ws_charge_1.fld_carrycharge_slip = t5013(&T5013::box_210);
+
+    // Benefits to repay
+    const auto repayable = SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian).where([](const T4E &slip) { return slip.box_7 > 0; });
+    worksheet.fld_F235_20_T4AOAS = SlipSums<OAS>(taxpayer)(&OAS::box_20);
+    worksheet.m_eiRepayableBenefits = repayable(&T4E::box_15);
+    worksheet.m_eiRepaymentRate = taxpayer.t1.fld_ws_ei_repay_rate;
+}
+
+void carryDeductionsFromSlips(Taxpayer &taxpayer)
+{
+    TaxData_T1New &t1 = taxpayer.t1;
+    const SlipSums<T4> t4(taxpayer);
+    const SlipSums<T4A> t4a(taxpayer);
+    const SlipSums<T4E> t4e(taxpayer);
+    const SlipSums<RSP> rsp(taxpayer);
+    const SlipSums<RIF> rif(taxpayer);
+    const SlipSums<T5013> t5013(taxpayer);
+
+    taxpayer.feed(t1.fld_206, t4(&T4::box_52) + t4a(&T4A::box_34));
+    t1.fld_ws_207.fld_ws_207_fromslip = t4(&T4::box_20) + t4a.without(&T4A::box_32_CanNotClaimLine207)(&T4A::box_fn_rpp);
+    taxpayer.feed(t1.fld_20810, SlipSums<PRPP>(taxpayer)(&PRPP::box_EmployerAmt));
+    t1.fld_ws_212.fld_ws_212fromT4 = t4(&T4::box_44);
+    t1.fld_ws_213.fld_ws_213_rc62 = SlipSums<RC62>(taxpayer)(&RC62::box_12);
+    taxpayer.feed(t1.fld_21699, t5013(&T5013::box_137));
+    t1.fld_ws_229_fromslip = t4(&T4::box_77) + SlipSums<T4PS>(taxpayer)(&T4PS::box_36);
+    t1.fld_ws_23200.fld_ws_232_5351 = SlipSums<OAS>(taxpayer)(&OAS::box_20);
+    t1.fld_ws_23200.fld_ws_232_5479 = t4e(&T4E::box_30) - t4e(&T4E::box_30_F23210);
+    taxpayer.feed(t1.fld_ws_23200.fld_ws_232_otherslips_forms,
+                  -rsp.where([](const RSP &slip) { return slip.box_28 < 0; })(&RSP::box_28)
+                  - rif.where([](const RIF &slip) { return slip.box_22 < 0; })(&RIF::box_22));
+    taxpayer.feed(t1.fld_244, t4(&T4::box_43));
+    t1.fld_ws_24900.fld_ws_249_from_slip = t4(&T4::box_39, &T4::box_41, &T4::box_91, &T4::box_92);
+    t1.fld_ws_25100.fld_251_fromslip = t5013(&T5013::box_109);
+    t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21 = t4e(&T4E::box_21);
+}
+
+void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
+{
+    TaxData_T1New &t1 = taxpayer.t1;
+    const SlipSums<T4> t4(taxpayer);
+    const SlipSums<T4A> t4a(taxpayer);
+    const SlipSums<T4E> t4e(taxpayer);
+    const SlipSums<OAS> oas(taxpayer);
+    const SlipSums<CPP> cpp(taxpayer);
+    const SlipSums<RSP> rsp(taxpayer);
+    const SlipSums<RIF> rif(taxpayer);
+    const SlipSums<T5006> t5006(taxpayer);
+    const SlipSums<T5013> t5013(taxpayer);
+
+    if (taxpayer.province() == PROVINCE_QC)
+        taxpayer.feed(t1.fld_31205, t4(&T4::box_55));
+    t1.fld_ws_medexp_fromslip = t4.with(&T4::box_85_claimed)(&T4::box_85) + t4a.with(&T4A::box_135_claimed)(&T4A::box_135);
+    taxpayer.feed(t1.fld_ws_41300.fld_413_fromT5006,
+                  t5006(&T5006::box_8, &T5006::box_10) - t5006(&T5006::box_8_assis, &T5006::box_10_assis));
+    taxpayer.feed(t1.fld_418, t5006(&T5006::box_11));
+
+    // Tax deducted. That of a spousal plan is claimed by the spouse who contributed to it.
+    double ofPlans = rsp.without(&RSP::box_bSpouseRRSP)(&RSP::box_30);
+    if (spouse)
+        ofPlans += SlipSums<RSP>(*spouse).with(&RSP::box_bSpouseRRSP)(&RSP::box_30);
+    else
+        ofPlans = rsp(&RSP::box_30);
+    DataWST1F43700 &deducted = t1.fld_ws_43700;
+    deducted.fld_ws437_otherthan_quebec = t4(&T4::box_22) + t4a(&T4A::box_22) + t4e(&T4E::box_22) + oas(&OAS::box_22)
+        + cpp(&CPP::box_22) + ofPlans + rif(&RIF::box_28) + SlipSums<FHSA>(taxpayer)(&FHSA::box_30)
+        + SlipSums<RCA>(taxpayer)(&RCA::box_22) + t5013(&T5013::box_168);
+    deducted.fld_ws_5349 = t4(&T4::box_tax_quebec) + t4e(&T4E::box_23) + oas(&OAS::box_23) + cpp(&CPP::box_qc_tax) + rif(&RIF::box_qc_tax);
+    deducted.fld_ws_5350 = t4.where([](const T4 &slip) { return isPositive(slip.box_tax_quebec); })(&T4::box_14);
+
+    taxpayer.feed(t1.fld_456, SlipSums<T3>(taxpayer)(&T3::box_38));
+    taxpayer.feed(t1.fld_47555, t5013(&T5013::box_236));
+}
+
+void carryContributionsFromSlips(Taxpayer &taxpayer)
+{
+    const SlipSums<T4> t4(taxpayer);
+    const auto outsideQuebec = t4.where(isFromElsewhere);
+
+    TaxData_Sch8_14 &schedule8 = taxpayer.schedule8;
+    schedule8.fld_50339 = 0;
+    for (const T4 *slip : outsideQuebec)
+        schedule8.fld_50339 += std::min<double>(slip->box_26, maxPensionableEarnings);
+    schedule8.fld_50340 = outsideQuebec(&T4::box_16);
+    schedule8.fld_50341 = outsideQuebec(&T4::box_16A);
+
+    TaxData_T2204_New &t2204 = taxpayer.t2204;
+    const bool inQuebec = taxpayer.province() == PROVINCE_QC;
+    t2204.fld_part2_1 = t4(&T4::box_24);
+    t2204.m_insurableEarnings = t4(&T4::box_24);
+    t2204.m_insurableEarningsRequired = !t4.empty();
+    t2204.fld_part2_PremiumDeducted1 = t4(&T4::box_18) + (inQuebec ? 0.0 : t4(&T4::box_55));
+    t2204.m_ppipPremiums = inQuebec ? 0.0 : t4(&T4::box_55);
+    t2204.m_ppipApplies = !inQuebec && !t4.where(isFromQuebec).empty();
+}
+
+std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
+{
+    const SlipSums<T3> t3(taxpayer);
+    const SlipSums<T4> t4(taxpayer);
+    const SlipSums<T4A> t4a(taxpayer);
+    const SlipSums<T4PS> t4ps(taxpayer);
+    const SlipSums<RSP> rsp(taxpayer);
+    const SlipSums<T5> t5(taxpayer);
+    const SlipSums<T5013> t5013(taxpayer);
+    const SlipSums<PRPP> prpp(taxpayer);
+    const auto selfEmployed = t4.where([](const T4 &slip) { return !isEmployment(slip); });
+    const auto ofQuebec = t4.where(isFromQuebec);
+
+    std::vector<NotCounted> amounts = {
+        {"capital gains (T3 box 21, T4PS box 34, T5 box 18, T5013 box 151)",
+         t3(&T3::box_21) - t3(&T3::box_37) + t4ps(&T4PS::box_34) + t5(&T5::box_18) + t5013(&T5013::box_151)},
+        {"self-employment income of placement agency workers, drivers and barbers (T4 boxes 81 to 83)",
+         selfEmployed(&T4::box_29_code11_grossincome, &T4::box_29_code12_grossincome, &T4::box_29_code13_grossincome)},
+        {"fishing income (T4 boxes 78 to 80)", selfEmployed(&T4::box_78, &T4::box_79, &T4::box_80)},
+        {"self-employed commissions and fees for services (T4A boxes 20 and 48)", t4a(&T4A::box_20, &T4A::box_48)},
+        {"business income (T3 box 24, T5013 box 116)", t3.without(&T3::box_24_T2125)(&T3::box_24) + t5013(&T5013::box_116)},
+        {"contributions to savings plans (PRPP slips, T4RSP boxes 25 and 27)",
+         prpp(&PRPP::box_EmployeeAmtCurYear, &PRPP::box_EmployeeAmtPriorYear) + rsp(&RSP::box_25, &RSP::box_27)},
+        {"northern residents' travel benefits (T4 box 31, T4A box 124)", t4(&T4::box_31) + t4a(&T4A::box_124)},
+        {"Quebec Pension Plan contributions (T4 boxes 17 and 17A)", ofQuebec(&T4::box_17, &T4::box_17A)},
+        {"tuition fees (T2202 box 26)", SlipSums<T2202>(taxpayer)(&T2202::box_TotalFee)},
+        {"charitable donations (T4 and T4A box 46)", t4(&T4::box_46) + t4a(&T4A::box_46)},
+        {"foreign tax paid (T3 boxes 33 and 34, T4PS box 39, T5 box 16, T5013 boxes 171 and 172)",
+         t3(&T3::box_33, &T3::box_34) + t4ps(&T4PS::box_39) + t5(&T5::box_16) + t5013(&T5013::box_171, &T5013::box_172)},
+        {"advance payments of the Canada workers benefit (RC210)", SlipSums<RC210>(taxpayer)(&RC210::box_10, &RC210::box_11)},
+        {"excess profit sharing plan amounts (T4PS box 41)", t4ps(&T4PS::box_41)},
+    };
+    std::erase_if(amounts, [](const NotCounted &row) { return isZero(row.amount); });
+    return amounts;
+}
+
+const std::vector<OwnEntry> ownEntries = {
+    {11600, "split pension income"},
+    {12600, "rental income"},
+    {12700, "capital gains"},
+    {13500, "self-employment income, lines 13500 to 14300"},
+    {20800, "RRSP deduction"},
+    {20805, "FHSA deduction"},
+    {21000, "split pension deduction"},
+    {21400, "child care expenses"},
+    {21500, "disability supports"},
+    {21900, "moving expenses"},
+    {22400, "exploration expenses"},
+    {22900, "other employment expenses"},
+    {23100, "clergy residence"},
+    {25500, "northern residents"},
+    {30300, "spouse and dependants, lines 30300 to 30450"},
+    {31285, "home accessibility"},
+    {32300, "tuition"},
+    {32600, "amounts transferred from the spouse"},
+    {34900, "donations"},
+    {40427, "minimum tax"},
+    {40500, "foreign tax credit"},
+    {45300, "Canada workers benefit"},
+    {45350, "Canada training credit"},
+    {45700, "GST/HST rebate"},
+    {42800, "provincial or territorial tax"},
+    {47900, "provincial or territorial credits"},
+};

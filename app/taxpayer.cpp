@@ -1,0 +1,90 @@
+#include "taxpayer.h"
+
+#include <algorithm>
+
+Taxpayer::Taxpayer()
+    : t1(addOnly<TaxData_T1New>("T1")),
+      worksheet(addOnly<TaxData_WS_D1>("Worksheet")),
+      schedule8(addOnly<TaxData_Sch8_14>("Schedule 8")),
+      t2204(addOnly<TaxData_T2204_New>("T2204"))
+{
+    for (const CField *field : t1.fields()) {
+        if (const auto *amount = dynamic_cast<const CFloatField *>(field))
+            m_amounts.emplace_back(amount, 0);
+    }
+}
+
+CTaxData_Form &Taxpayer::add(const FormKind &kind)
+{
+    // The kinds stand in one array, so a later kind has a higher address.
+    const auto after = std::find_if(m_forms.begin(), m_forms.end(),
+                                    [&kind](const auto &form) { return findFormKind(form->formName) > &kind; });
+    CTaxData_Form &form = **m_forms.insert(after, kind.create());
+    if (m_forms.size() > 1) {
+        form.setMainTaxProvince(province());
+        form.setCoupledReturn(t1.isCoupledReturn());
+    }
+    form.SetDepInfo(&dependants);
+    return form;
+}
+
+void Taxpayer::remove(CTaxData_Form &form)
+{
+    m_tidied.clear();
+    m_copies.erase(&form);
+    std::erase_if(m_forms, [&form](const auto &owned) { return owned.get() == &form; });
+}
+
+bool Taxpayer::has(const CTaxData_Form *form) const
+{
+    return std::any_of(m_forms.begin(), m_forms.end(), [form](const auto &owned) { return owned.get() == form; });
+}
+
+void Taxpayer::setProvince(ENUMTYPE_PROVINCE province)
+{
+    for (const auto &form : m_forms)
+        form->setMainTaxProvince(province);
+    t1.fld_iTaxProv = province;
+}
+
+void Taxpayer::setCoupled(bool coupled)
+{
+    for (const auto &form : m_forms)
+        form->setCoupledReturn(coupled);
+}
+
+void Taxpayer::tidySlips()
+{
+    m_tidied.clear();
+    for (const auto &form : m_forms) {
+        CTaxData_Form *counted = form.get();
+        if (form->tidiesWhenLeft()) {
+            auto &copy = m_copies[form.get()];
+            if (!copy)
+                copy = findFormKind(form->formName)->create();
+            copy->copyFrom(*form);
+            counted = copy.get();
+        }
+        counted->Calculate02();
+        m_tidied.push_back(counted);
+    }
+}
+
+void Taxpayer::feed(CFloatField &line, double amount)
+{
+    if (amount != 0)
+        m_fed.insert(&line);
+    else if (!m_fed.erase(&line))
+        return;
+    line = amount;
+}
+
+bool Taxpayer::settled()
+{
+    bool settled = true;
+    for (auto &[field, before] : m_amounts) {
+        settled &= !(std::abs(*field - before) >= 0.005);
+        before = *field;
+    }
+    return settled;
+}
