@@ -1,0 +1,42 @@
+#include "check_command.h"
+
+#include "filing.h"
+
+#include <cstdio>
+
+static void print(FILE *out, const QString &line) { std::fprintf(out, "%s\n", line.toLocal8Bit().constData()); }
+
+int checkCommand(const QString &path)
+{
+    Return theReturn;
+    if (const QString problem = theReturn.load(path); !problem.isEmpty()) {
+        print(stderr, problem);
+        return 2;
+    }
+
+    bool canBeFiled = true;
+    for (Taxpayer *taxpayer : {&theReturn.taxpayer(), theReturn.spouse()}) {
+        if (!taxpayer)
+            continue;
+        TaxData_T1New &t1 = taxpayer->t1;
+        CString name;
+        t1.ConstructFullName(name);
+        print(stdout, name.isEmpty() ? "Return without a name" : name);
+
+        for (const TaxData_T1New::Notice &notice : t1.m_notices)
+            print(stdout, QString("  %1: %2").arg(notice.title, notice.text));
+        for (const Finding &finding : check(*taxpayer)) {
+            print(stdout, QString("  %1 %2: %3").arg(finding.hasToBeMended ? "Mend   " : "Confirm", QString(finding.form->formName), finding.text));
+            canBeFiled &= !finding.hasToBeMended;
+        }
+        const struct { const char *name; const CFloatField &amount; } results[] = {
+            {"Total income, line 15000", t1.fld_150},         {"Net income, line 23600", t1.fld_236},
+            {"Taxable income, line 26000", t1.fld_260},       {"Total payable, line 43500", t1.fld_435},
+            {"Total credits, line 48200", t1.fld_482},        {"Refund, line 48400", t1.fld_484},
+            {"Balance owing, line 48500", t1.fld_485},
+        };
+        for (const auto &[line, amount] : results)
+            print(stdout, QString("  %1 %2").arg(line, -28).arg(amount.value, 14, 'f', 2));
+    }
+    return canBeFiled ? 0 : 1;
+}

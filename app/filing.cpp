@@ -1,0 +1,57 @@
+#include "filing.h"
+
+#include "ostrel/netfile.h"
+#include "ostrel/util.h"
+
+#include <QCoreApplication>
+#include <QRegularExpression>
+#include <QSaveFile>
+#include <QXmlStreamReader>
+
+constexpr unsigned char checkedForFiling = 2, filed = 1;
+
+/// Sentences are plain text, as they can hold what the user has entered. A link in one shows its address.
+static QString plainText(QString sentence)
+{
+    static const QRegularExpression link("<a href=\"([^\"]*)\">([^<]*)</a>");
+    return sentence.replace(link, "\\2 (\\1)");
+}
+
+std::vector<Finding> check(Taxpayer &taxpayer)
+{
+    std::vector<Finding> findings;
+    for (const auto &form : taxpayer.forms()) {
+        std::list<CString> problems, questions;
+        form->Validate(checkedForFiling, problems);
+        form->Warning(questions);
+        for (const CString &text : problems)
+            findings.push_back({form.get(), plainText(text), true});
+        for (const CString &text : questions)
+            findings.push_back({form.get(), plainText(text), false});
+    }
+    return findings;
+}
+
+QString fileReturn(Taxpayer &taxpayer, const QString &path)
+{
+    NetfileGenObjParamStru out;
+    out.xml = QString("<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n"
+                      "<TaxReturn taxYear=\"%1\" xmlns:sfd=\"urn:taxreturn:sfd\" xmlns:comm=\"urn:taxreturn:comm\">").arg(taxYear);
+    std::map<QByteArray, int> copies;
+    for (const auto &form : taxpayer.forms()) {
+        out.copyIndex = copies[form->formName]++;
+        form->WriteNetfile(filed, out);
+    }
+    out.xml += "</TaxReturn>\n";
+
+    QXmlStreamReader reader(out.xml);
+    while (!reader.atEnd())
+        reader.readNext();
+    if (reader.hasError())
+        return QCoreApplication::translate("Filing", "The return could not be put into the form for filing: %1").arg(reader.errorString());
+
+    QSaveFile file(path);
+    if (!file.open(QIODevice::WriteOnly) || file.write(out.xml.toUtf8()) < 0 || !file.commit())
+        return QCoreApplication::translate("Filing", "The file %1 could not be written: %2").arg(path, file.errorString());
+    return {};
+}
