@@ -1,0 +1,83 @@
+// The pages of the worksheets behind the deduction lines of the return.
+#pragma once
+
+#include "deduction_worksheets.h"
+#include "ostrel/pages/page.h"
+
+class WST1F20700_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F20700_tab1(DataWST1F20700 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F21200_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F21200_tab1(DataWST1F21200 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F21300_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F21300_tab1(DataWST1F21300 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F21700_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F21700_tab1(DataWST1F21700 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+/// Says which form to add for employment expenses.
+class WST1F22900_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    explicit WST1F22900_tab1(QWidget *parent = nullptr);
+};
+
+class WST1F23200_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F23200_tab1(DataWST1F23200 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F23210_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F23210_tab1(DataWST1F23210 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F24900_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F24900_tab1(DataWST1F24900 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F25100_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F25100_tab1(DataWST1F25100 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F25200_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F25200_tab1(DataWST1F25200 *data, CTaxData_Form *form, QWidget *parent);
+};
+
+class WST1F25600_tab1 : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    WST1F25600_tab1(DataWST1F25600 *data, CTaxData_Form *form, QWidget *parent);
+};
