@@ -30,7 +30,7 @@ signals:
 
 protected:
     virtual void display(const QString &text);
-    bool isEntered() const { return text() != m_shown; }
+    bool isEntered() const { return !isReadOnly() && text() != m_shown; }
     void drawSign(QPainter &painter) const;
 
     void focusOutEvent(QFocusEvent *event) override;
