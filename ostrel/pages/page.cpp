@@ -26,9 +26,13 @@ Columns lines(int captions, int amounts)
 Page::Page(BaseTaxPage *page, const Columns &columns, const char *name) : Page(page, page->content, columns, name)
 {
     m_formPage = page;
+    m_form = page->form();
 }
 
-Page::Page(PpgWizardPage *page, const Columns &columns, const char *name) : Page(page, page->content, columns, name) {}
+Page::Page(PpgWizardPage *page, const Columns &columns, const char *name) : Page(page, page->content, columns, name)
+{
+    m_form = page->form();
+}
 
 Page::Page(QWidget *page, PageContent &content, const Columns &columns, const char *name)
     : m_page(page), m_content(content), m_context(name ? name : page->metaObject()->className()), m_grids(new QVBoxLayout(page))
@@ -290,7 +294,7 @@ QWidget *Page::entry(const Item &item)
         if (item.loader)
             item.loader(*list);
         else
-            fill = [list, form = m_formPage->form()] { form->GetDepInfo()->FillComboBox(list); };
+            fill = [list, form = m_form] { form->GetDepInfo()->FillComboBox(list); };
         widget = list;
         break;
     }

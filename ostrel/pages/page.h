@@ -75,6 +75,7 @@ private:
 
     QWidget *const m_page;
     BaseTaxPage *m_formPage = nullptr;
+    CTaxData_Form *m_form = nullptr;
     PageContent &m_content;
     const char *const m_context;
     QVBoxLayout *const m_grids;
