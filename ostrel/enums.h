@@ -15,6 +15,7 @@ enum ENUMTYPE_FORM {
     FORM_T778 = 13,
     FORM_T929 = 14,
     FORM_T1163 = 15,
+    FORM_T2038 = 20,
     FORM_T2042 = 21,
     FORM_T2204 = 23,
     FORM_GST370 = 28,
@@ -25,11 +26,13 @@ enum ENUMTYPE_FORM {
     FORM_T2017 = 37,
     FORM_T5013 = 38,
     FORM_T1A = 39,
+    FORM_T657 = 40,
     FORM_T2222 = 49,
     FORM_T2121 = 51,
     FORM_T1DD = 52,
     FORM_CPT20 = 57,
     FORM_T777 = 59,
+    FORM_YT432 = 85,
     FORM_T1219 = 89,
     FORM_TL2 = 92,
     FORM_T1KS = 93,
@@ -42,6 +45,7 @@ enum ENUMTYPE_FORM {
     FORM_SCH6 = 119,
     FORM_T2125_BUSINESS = 125,
     FORM_T2125 = 131,                             // the variant that may report cash
+    FORM_HOME_RENOVATION = 133,                   // multigenerational home renovation credit
     FORM_RC267 = 136,
     FORM_RC268 = 137,
     FORM_RC269 = 138,
@@ -57,8 +61,11 @@ enum ENUMTYPE_FORM {
     FORM_T90 = 171,
     FORM_T224 = 173,
     FORM_T225 = 174,
+    FORM_T2043 = 193,
     FORM_UNUSED = 200,
-    FORM_WS_D1 = 210
+    FORM_SCH15 = 205,
+    FORM_WS_D1 = 210,
+    FORM_T2048 = 212
 };
 
 enum ENUMTYPE_SLIP {

@@ -1,0 +1,81 @@
+// Federal tax on taxable income, and the federal non-refundable tax credits up to line 30500.
+#include "t1.h"
+#include "t1_pages.h"
+
+using namespace pages;
+
+namespace {
+
+struct Bracket { const char *income, *threshold, *rate, *taxOnThreshold; };
+const Bracket brackets[] = {
+    {"<= $57,375", "0.00", "14.5%", "0.00"},
+    {"<= $114,750", "57,375.00", "20.5%", "8,319.38"},
+    {"<= $177,882", "114,750.00", "26%", "20,081.25"},
+    {"<= $253,414", "177,882.00", "29%", "36,495.57"},
+    {"> $253,414", "253,414.00", "33%", "58,399.85"},
+};
+
+/// A line of the chart: its sign and its cell in the column of each bracket.
+template <class Cell> void chartLine(Page &page, const char *caption, const char *sign, Cell cell, const char *number)
+{
+    std::vector<Item> items{caption};
+    for (int n = 1; n <= 5; ++n) {
+        items.push_back(sign);
+        items.push_back(cell(n));
+    }
+    items.push_back(tag(number));
+    page.row(items);
+}
+
+} // namespace
+
+TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
+    : BaseTaxPage(title, form, parent)
+{
+    const auto amounts = [](const char *field) { return [field](int n) { return result({field, n}); }; };
+    const auto texts = [](const char *Bracket::*text) { return [text](int n) { return right(brackets[n - 1].*text); }; };
+
+    Page page(this, worksheetGrid);
+    page.heading("Step 5 - Federal tax (formerly Schedule 1)");
+    page.gap();
+    page.heading("Part A - Federal tax on taxable income");
+    page.gap();
+    page.across("Amount from line 26000.");
+
+    page.grid({grow(), 12, 116, 12, 116, 12, 116, 12, 116, 12, 116, 26});
+    page.across("Complete the appropriate column depending on the amount on line 26000");
+    page.row({"Amount on line 26000.", at(2, 3, tag(brackets[0].income).centred()), at(4, 5, tag(brackets[1].income).centred()),
+              at(6, 7, tag(brackets[2].income).centred()), at(8, 9, tag(brackets[3].income).centred()),
+              at(10, 11, tag(brackets[4].income).centred())});
+    chartLine(page, "", "", amounts("fld_33_"), "70");
+    chartLine(page, "", "-", texts(&Bracket::threshold), "71");
+    chartLine(page, "Line 70 minus line 71 (cannot be negative)", "=", amounts("fld_35_"), "72");
+    chartLine(page, "", "X", texts(&Bracket::rate), "73");
+    chartLine(page, "Multiply line 72 by line 73.", "=", amounts("fld_37_"), "74");
+    chartLine(page, "", "+", texts(&Bracket::taxOnThreshold), "75");
+    chartLine(page, "Add lines 74 and 75.", "=", amounts("fld_39_"), "76");
+
+    page.grid(worksheetGrid);
+    page.heading("Part B - Federal non-refundable tax credits");
+    page.across("Basic personal amount:");
+    page.across("If the amount on line 23600 is $177,882 or less, enter $16,129.");
+    page.across("If the amount on line 23600 is $253,414 or more, enter $14,538.");
+    page.line("Otherwise, use the Federal Worksheet to calculate the amount to enter. (max. $16,129)",
+              outer("30000", amount("fld_300"), "77"));
+    page.line("Age amount (if you were 65 or older in tax year)(max. $9,028)",
+              outer("30100+", amount("fld_301").worksheet(30100), "78"));
+    page.line("Spouse or common-law partner amount (attach Schedule 5)",
+              outer("30300+", amount("fld_303").link(30300, FORM_SCH5), "79"));
+    page.line("Amount for an eligible dependant (attach Schedule 5)",
+              outer("30400+", amount("fld_30400").link(30400, FORM_SCH5), "80"));
+    page.across("Canada caregiver amount for spouse or common-law partner, or eligible dependant age 18 or older");
+    page.line("(attach Schedule 5)", outer("30425+", amount("fld_30425").link(30425, FORM_SCH5), "81"));
+    page.line("Canada caregiver amount for other infirm dependants age 18 or older (attach Schedule 5)",
+              outer("30450+", amount("fld_30450").link(30450, FORM_SCH5), "82"));
+    page.across("Canada caregiver amount for infirm children under 18 years of age");
+    page.across("Number of children for whom you are claiming");
+    page.line("this amount", at(7, check("fld_ws_30499_overwrite", "overwrite")), middle("30499", amount("fld_30499").places(0)),
+              at(10, 13, " X $2,687 ="), outer("30500+", result("fld_30500"), "83"));
+    page.heading("Subtotal", 8);
+    page.line("Add lines 77 to 83", outer("=", result("fld_After_F30500"), "84"));
+}

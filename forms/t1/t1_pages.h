@@ -1,0 +1,56 @@
+// The pages of the return from total income to the refund or balance owing.
+#pragma once
+
+#include "ostrel/pages/page.h"
+
+/// Where a line has an amount before those that are added up: a gross income, a total, a number of children.
+constexpr pages::AmountColumn middle{8};
+
+/// Total income, lines 10100 to 15000
+class TaxForm_T1New_tab2 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_T1New_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+
+    void GetDataFromDoc() override;
+};
+
+/// Net income and taxable income, lines 15000 to 26000
+class TaxForm_T1New_tab3 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+};
+
+/// Federal tax on taxable income, and the federal credits up to line 30500
+class TaxForm_T1New_Sch1_NonRefCredit : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_T1New_Sch1_NonRefCredit(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+};
+
+/// The other federal credits, net federal tax, and the total payable on line 43500
+class TaxForm_T1New_Sch1_FedTax : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+
+    void GetDataFromDoc() override;
+};
+
+/// Refund or balance owing, the tax preparer and the filing status
+class TaxForm_T1New_tab4 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_T1New_tab4(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+
+    void GetDataFromDoc() override;
+
+public slots:
+    void OnCopyTaxPreparerAddr();                 // asks the program for the preparer's name and address
+};
