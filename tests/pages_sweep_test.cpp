@@ -21,7 +21,8 @@ namespace {
 /// Where the code or the box number beside an entry is not the line of its field, as the paper form has it.
 struct OtherLine { const char *page, *field; int shown; };
 const OtherLine otherLines[] = {
-    {"", "", 0},
+    {"TaxForm_T1New_tab3", "fld_221", 22100},
+    {"TaxForm_T1New_tab4", "fld_482", 48200},
 };
 
 bool isOtherLine(const QString &page, const char *field, int shown)
