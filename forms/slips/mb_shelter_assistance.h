@@ -10,7 +10,7 @@ public:
 
     void GetDisplayName(CString &name) override { name.clear(); }
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
-    void Calculate01() {}
+    void Calculate01() {}                         // can be called, and has nothing to work out
 
     CStringField FIELD(box_payer, 80);
     CFloatField  FIELD(box_benefit);                              // the amount paid

@@ -10,7 +10,7 @@ public:
 
     void GetDisplayName(CString &name) override { name.clear(); }
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
-    void Calculate01() {}
+    void Calculate01() {}                         // can be called, and has nothing to work out
 
     CFloatField FIELD(box_82, 82);                                // service payments
     CFloatField FIELD(box_84, 84);                                // payments for services and goods
