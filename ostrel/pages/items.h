@@ -63,7 +63,7 @@ struct Item
     const char *words = "";                       // a text, or the caption of a button or a check box
 
     bool isPlain = false, isOnRight = false, isCentred = false, isLow = false, isWrapped = false;
-    int points = 0, width = 0, height = 0, rightMargin = 0;
+    int points = 0, width = 0, height = 0, leftMargin = 0, rightMargin = 0;
 
     const char *name = nullptr;                   // of the object, and of the field that an entry shows
     const char *field = nullptr;

@@ -1,6 +1,7 @@
 #include "page_style.h"
 
 #include <QPainter>
+#include <QPushButton>
 #include <QStyleFactory>
 #include <QStyleOption>
 
@@ -85,7 +86,11 @@ void PageStyle::drawPrimitive(PrimitiveElement element, const QStyleOption *opti
             painter->drawEllipse(area.center(), 3.5, 3.5);
         }
         break;
-    case PE_FrameFocusRect:                       // the box has shown it
+    case PE_FrameFocusRect:                       // a push button shows it by its box
+        if (!qobject_cast<const QPushButton *>(widget)) {
+            painter->setPen(accent);
+            painter->drawRoundedRect(area.adjusted(-1.5, 0.5, 2.5, -0.5), 3, 3);
+        }
         break;
     default:
         QProxyStyle::drawPrimitive(element, option, painter, widget);

@@ -374,6 +374,8 @@ void StyledComboBox::wheelEvent(QWheelEvent *event) { event->ignore(); }
 
 StyledComboBox::StyledComboBox(QWidget *parent) : QComboBox(parent) { setFocusPolicy(Qt::StrongFocus); }
 
+QSize StyledComboBox::sizeHint() const { return {QComboBox::sizeHint().width(), entryHeight}; }
+
 int StyledComboBox::AddString(const char *text)
 {
     addItem(QString::fromUtf8(text));

@@ -161,6 +161,8 @@ public:
     int AddString(const char *text);              // returns its row
     void SetCurSel(int row) { setCurrentIndex(row); }
 
+    QSize sizeHint() const override;
+
 protected:
     void wheelEvent(QWheelEvent *event) override;
 };
