@@ -14,6 +14,10 @@ constexpr pages::AmountColumn boxOnLine{3};
 void slipHead(pages::Page &page, const char *deleteButton, const char *title, const char *nameCaption = nullptr,
               const char *nameField = nullptr);
 
+/// The head of a slip that a couple can share: its name, currency, and the percentage that this taxpayer claims.
+inline const pages::Columns sharedSlipGrid{pages::grow(), 100, 190, 116, 20};
+void sharedSlipHead(pages::Page &page, const char *nameCaption);
+
 /// A box: its number, its caption and its entry. Without an entry it is the amount named after its number.
 struct SlipBox
 {
@@ -23,5 +27,5 @@ struct SlipBox
     pages::Item between = {};                     // between the caption and the entry
 };
 
-/// A row of up to three boxes in the grid of the slips, with a space above it.
+/// A row of boxes in the grid of the slips, with a space above it.
 void boxes(pages::Page &page, std::initializer_list<SlipBox> row);

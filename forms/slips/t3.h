@@ -8,6 +8,7 @@ class TaxData_Slip_T3 : public CSharedSlip
 public:
     TaxData_Slip_T3() : CSharedSlip(SLIP_T3, "T3") {}
 
+    bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, std::list<CString> &messages) override;
 
     CSharedBox FIELD(box_21, 21);                                 // capital gains

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "ostrel/pages/base_page.h"
+
+class TaxForm_Slip_T4_tab1 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+
+    void GetDataFromDoc() override;               // opens the boxes that the answers call for
+};
