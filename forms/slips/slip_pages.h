@@ -15,7 +15,7 @@ void slipHead(pages::Page &page, const char *deleteButton, const char *title, co
               const char *nameField = nullptr);
 
 /// The head of a slip that a couple can share: its name, currency, and the percentage that this taxpayer claims.
-inline const pages::Columns sharedSlipGrid{pages::grow(), 100, 190, 116, 20};
+inline const pages::Columns sharedSlipGrid{190, pages::grow(100), 190, 116, 20};
 void sharedSlipHead(pages::Page &page, const char *nameCaption);
 
 /// A box: its number, its caption and its entry. Without an entry it is the amount named after its number.

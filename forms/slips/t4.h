@@ -20,7 +20,7 @@ public:
 
     CStringField FIELD(box_name, 120);                            // employer
     CIntField    FIELD(box_prov);                                 // province of employment
-    CBoolField   FIELD(box_40percent_control);                    // controls over 40% of the voting shares, and joined the special program
+    CBoolField   FIELD(box_40percent_control);                    // over 40% of the voting shares, in the special program
     CFloatField  FIELD(box_14, 14);                               // employment income
     CFloatField  FIELD(box_16, 16);                               // CPP contributions
     CFloatField  FIELD(box_16A);                                  // second CPP contributions

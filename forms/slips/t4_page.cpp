@@ -17,6 +17,7 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
     page.gap();
     page.row({at(1, 5, "Employer or Company Name:"), at(7, 8, "Employment province/territory")});
     page.row({at(1, 5, text("box_name")), at(7, 8, provinces("box_prov"))});
+    page.gap();
     page.row({check("box_40percent_control", ""),
               at(2, 8, wrapped("Check if the tax payer controls more than 40% voting share in the company and entered into EI "
                                "special program on self-employment and other earnings.", 440, 24))});
@@ -39,9 +40,9 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
 
     page.gap();
     page.row({tag("29"), at(2, 11, "Employment code")});
-    page.row({at(2, choice("box_29", {"Code 11: gross income from box 81"})),
-              at(5, choice("box_29", {"Code 12: gross income from box 82"})),
-              at(8, choice("box_29", {"Code 13: gross income from box 83"})),
+    page.row({at(2, choice("box_29", {"Code 11: gross income\nfrom box 81"})),
+              at(5, choice("box_29", {"Code 12: gross income\nfrom box 82"})),
+              at(8, choice("box_29", {"Code 13: gross income\nfrom box 83"})),
               at(11, choice("box_29", {"Not applicable"}))});
     page.row({tag("81"), amount("box_29_code11_grossincome"), at(4, tag("82")), amount("box_29_code12_grossincome"),
               at(7, tag("83")), amount("box_29_code13_grossincome")});
@@ -70,7 +71,8 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
     page.line("to the employer", boxOnLine("77", amount("box_77")));
     page.across(check("box_fisher_related", "Box 78, 79, 80 - Fisher income related - please add form T2121 to tax return."));
     page.across("For box 81, 82, and 83:");
-    page.across(wrapped("Please see box 29 above and enter the amount, then add form T2125 to claim this self-employment income.", 300, 24));
+    page.across(wrapped("Please see box 29 above and enter the amount, then add form T2125 to claim this self-employment income.",
+                        300, 24));
 
     page.grid(slipGrid);
     boxes(page, {{"85", "Employee-paid premiums forprivate health service plans", amount("box_85"),

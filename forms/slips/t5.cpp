@@ -17,7 +17,9 @@ void TaxData_Slip_T5::Calculate02()
 
 long TaxData_Slip_T5::Validate(unsigned char, std::list<CString> &messages)
 {
-    long count = require(messages, isZero(box_10) == isZero(box_11), "box 10 and 11 should both have an amount at the same time.");
-    count += require(messages, isZero(box_24) == isZero(box_25), "box 24 and 25 should both have an amount at the same time.");
+    long count = require(messages, isZero(box_10) == isZero(box_11),
+                         "box 10 and 11 should both have an amount at the same time.");
+    count += require(messages, isZero(box_24) == isZero(box_25),
+                     "box 24 and 25 should both have an amount at the same time.");
     return count;
 }

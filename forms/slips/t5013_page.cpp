@@ -12,6 +12,7 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     page.row({at(4, deleteSlip("btnDELETE_THIS_SLIP"))});
     page.heading("Statement of Partnership Income");
     page.across(check("box_m_isForeignSlip", "This tax slip is from foreign country."));
+    page.gap();
     page.row({"Partnership ID", "Tax Shelter ID", "Partnership Name", "GST/HST Account (Optional)"});
     page.row({text("box_partnershipID"), text("box_taxshelterID"), text("box_name"), text("box_GSTNumber")});
     page.row({"Industry Code (Optional)", at(2, 3, "Address (Optional in most cases)"), "Claim (not ownership)(%)"});
@@ -26,7 +27,9 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
                  {"108", "Limited partner's loss available for carryforward"},
                  {"109", "Previous loss carryforward eligible in the current year"}});
     boxes(page, {{"113", "Return of Capital"}});
-    boxes(page, {{"114", "Other income"}, {"116", "Business income (loss)", plain("")}, {"118", "Gross business income", plain("")}});
+    boxes(page, {{"114", "Other income"},
+                 {"116", "Business income (loss)", plain("")},
+                 {"118", "Gross business income", plain("")}});
     boxes(page, {{"128", "Interest from\nCanadian sources"},
                  {"129", "Actual amount of\nnon-eligible dividends"},
                  {"130", "Taxable amount of\nnon-eligible dividends"}});

@@ -12,6 +12,7 @@ TaxForm_Slip_T5_tab1::TaxForm_Slip_T5_tab1(const PageTitle &title, CTaxData_Form
     sharedSlipHead(page, "From:");
 
     page.grid({20, grow(), 116, 116, 116});
+    page.gap();
     page.row({at(4, Label("Amount on slip").centred()), at(5, Label("Amount claimed").centred())});
     const auto box = [&page](int number, const char *caption) {
         page.row({tag({"", number}), at(2, 3, caption), amount({"box_", number}), shown({"box_", number, "_percent"})});
@@ -36,7 +37,8 @@ TaxForm_Slip_T5_tab1::TaxForm_Slip_T5_tab1(const PageTitle &title, CTaxData_Form
     page.row({at(2, 5, check("box_17_workorinvention", "Check if royalties are from a work or invention of yours"))});
     box(18, "Capital gains dividends");
     box(19, "Accrued income: Annuities");
-    page.row({at(2, 5, check("box_spousedeceased", "Check if you receive this slip due to the death of spouse or common-law partner"))});
+    page.row({at(2, 5, check("box_spousedeceased",
+                               "Check if you received this slip because of the death of your spouse or common-law partner."))});
     box(24, "Actual amount of eligible dividends");
     box(25, "Taxable amount of eligible dividends");
     box(26, "Federal dividend tax credit of eligible dividends");

@@ -203,6 +203,9 @@ void Page::place(const Item &item, int column, int last, bool isCaption)
     case Item::Choice:
         m_grid->addLayout(answers(item), m_row, column, 1, last - column + 1, Qt::AlignLeft);
         break;
+    case Item::DeleteSlip:
+        put(entry(item), column, last, Qt::AlignRight);
+        break;
     default:
         put(entry(item), column, last);
     }

@@ -118,3 +118,9 @@ QRect PageStyle::subElementRect(SubElement element, const QStyleOption *option, 
     const QRect area = QProxyStyle::subElementRect(element, option, widget);
     return element == SE_LineEditContents ? area.adjusted(2, 0, -2, 0) : area;
 }
+
+QSize PageStyle::sizeFromContents(ContentsType type, const QStyleOption *option, const QSize &contents, const QWidget *widget) const
+{
+    const QSize size = QProxyStyle::sizeFromContents(type, option, contents, widget);
+    return type == CT_PushButton ? size + QSize(16, 0) : size;
+}
