@@ -89,9 +89,10 @@ TaxForm_WS_D1_tab2::TaxForm_WS_D1_tab2(const PageTitle &title, CTaxData_Form *fo
     page.line("Amount of loss created or increased by CCA and carrying charges on certified film property",
               outer("67820", amount("fld_221_6782")));
     page.line(wrapped("Amount of loss created or increased by specified carrying charges, "
-                      "limited partnership and tax shelter losses", 300),
+                      "limited partnership and tax shelter losses", 300, 24),
               outer("67840", amount("fld_221_6784")));
-    page.line(wrapped("Net resource property/flow-through shares expenditures, depletion allowances and carrying charges", 300),
+    page.line(wrapped("Net resource property/flow-through shares expenditures, "
+                      "depletion allowances and carrying charges", 300, 24),
               outer("67860", amount("fld_221_6786")));
     page.line("Statement of Tax Shelter Loss or Deduction", outer("67650", amount("fld_221_6765")));
 
@@ -104,7 +105,7 @@ TaxForm_WS_D1_tab2::TaxForm_WS_D1_tab2(const PageTitle &title, CTaxData_Form *fo
     page.line("Amount from field 11300 of return", outer(chart("1"), "1"));
     page.line("Amount from field 14600 of return", outer("+", chart("2"), "2"));
     page.line("Line 1 plus line 2", outer("=", chart("3"), "3"));
-    page.line(wrapped("Overpayment of OAS benefit from box 20 of T4A(OAS) slip", 300), outer("-", chart("20_T4AOAS"), "4"));
+    page.line(wrapped("Overpayment of OAS benefit from box 20 of T4A(OAS) slip", 300, 24), outer("-", chart("20_T4AOAS"), "4"));
     page.line("Line 3 minus line 4", outer("=", chart("5"), "5"));
     page.gap();
     page.line("Field 23400 of return", outer(chart("F23400"), "6"));

@@ -9,7 +9,7 @@ TaxForm_Sch8_14_tab1::TaxForm_Sch8_14_tab1(const PageTitle &title, CTaxData_Form
 {
     const auto month = [](const char *field) { return at(3, amount(field).places(0)); };
 
-    Page page(this, {grow(), 40, 116});
+    Page page(this, {590, 50, 116, grow()});
     page.heading("For tax payer who received CPP/QPP retirement benefit and age between 60 to 70", 10);
     page.across("If you were between 65 and 70 years old in the tax year, please answer whether you filed a form CPT30 in the tax year to");
     page.across("stop or revoke CPP contribution for employment income.");

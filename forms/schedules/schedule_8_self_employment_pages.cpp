@@ -9,7 +9,8 @@ TaxForm_Sch8_14_tab5::TaxForm_Sch8_14_tab5(const PageTitle &title, CTaxData_Form
     Page page(this, schedule8Grid);
     page.across(wrapped("Part 4 - Contributions on self-employment income and other earnings "
                         "only (no employment income) (continued)", 300).bold(12));
-    page.heading("Tax Credit, contributions payable and deduction for CPP contribution on self-employment and other earnings:", 8);
+    page.heading("Tax Credit, contributions payable and deduction for CPP contribution on self-employment and other earnings:",
+                 8);
     page.across("Required base contributions on CPP pensionable earnings:");
     page.line("Amount from line 9",
               at(7, result("fld_Part4_BaseCPPPayble_a")), at(8, right("X")), at(9, 10, " 9.9% = "), at(12, "(max $6,712.20)"),
@@ -153,25 +154,25 @@ TaxForm_Sch8_14_tab7::TaxForm_Sch8_14_tab7(const PageTitle &title, CTaxData_Form
               leftmost(result("fld_Part5_ExtraPaid")), at(12, "X 2 = "), outer("-", result("fld_Part5_ln48"), "48"));
     page.heading("CPP contributions payable on self-employment and other earnings:", 8);
     page.line(wrapped("Line 47 minus line 48. If positive, enter this amount on line 42100 of return and continue at line 51. If "
-                      "negative show in brackets and continue at line 50.", 300),
+                      "negative show in brackets and continue at line 50.", 300, 24),
               outer("=", result("fld_Part5_F42100"), "49"));
     page.across("CPP overpayment: Enter this amount on line 44800 of your return.");
     page.line("amount from line 49 entered as a positive amount",
               leftmost(result("fld_Part5_44800_a")), inner("X", plain(" 50% = ")), outer(result("fld_Part5_44800"), "50"));
     page.line(wrapped("If line 16 of Part 3 is positive or '0', enter the amount from line 11 of Part 3 at lines 51 and 57, and "
-                      "continue at line 58. If not, enter the amount from line 9 of Part 3 and continue at line 52.", 300),
+                      "continue at line 58. If not, enter the amount from line 9 of Part 3 and continue at line 52.", 300, 24),
               outer(result("fld_Part5_ln51"), "51"));
     page.across("If line 16 of Part 3 is negative:");
     page.line("Enter the amount from line 16 of Part 3 as a positive amount.", inner(result("fld_Part5_ln52"), "52"));
     page.line(wrapped("If line 16 of Part 3 is negative and line 19 of Part 3 is positive, enter whichever is less: amount from "
-                      "line 19 of Part 3 or line 52. If not, enter '0'.", 300),
+                      "line 19 of Part 3 or line 52. If not, enter '0'.", 300, 24),
               inner("-", result("fld_Part5_ln53"), "=>"), outer("+", copy("fld_Part5_ln53"), "53"));
     page.line("Line 52 minus line 53", inner("=", result("fld_Part5_ln54"), "54"));
     page.line("Line 51 plus line 53", outer("=", result("fld_Part5_ln55"), "55"));
-    page.line(wrapped("If line 23 of Part 3 and line 54 are both positive, enter whichever is less. If not, enter '0'", 300),
+    page.line(wrapped("If line 23 of Part 3 and line 54 are both positive, enter whichever is less. If not, enter '0'", 300, 24),
               outer("+", result("fld_Part5_ln56"), "56"));
     page.heading("Base CPP contributions through employment income:", 8);
-    page.line(wrapped("Line 55 plus 56. Enter this amount on line 30800 of your return.", 300),
+    page.line(wrapped("Line 55 plus 56. Enter this amount on line 30800 of your return.", 300, 24),
               outer("=", result("fld_Part5_30800"), "57"));
 }
 

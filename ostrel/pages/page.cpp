@@ -185,6 +185,7 @@ void Page::place(const Item &item, int column, int last, bool isCaption)
         }
         Item amount = item;
         amount.sign = nullptr;
+        amount.rightMargin = 7;                   // of a text, which then ends where amounts do
         place(amount, column + 1, column + 1);
         if (item.number)
             put(label(plain(item.number), false), last, last);
