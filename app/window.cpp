@@ -30,7 +30,7 @@ static void *formOf(const QTreeWidgetItem *item) { return item ? item->data(0, Q
 Window::Window()
 {
     setWindowTitle("[*]Tax return 2025");
-    resize(1240, 860);
+    resize(1400, 900);
     buildMenus();
 
     auto *central = new QWidget;

@@ -103,6 +103,13 @@ int loadFileToString(const CString &path, std::string &text, int, int)
     return 0;
 }
 
+void loadResourceFileToQStr1(const char *path, QString &text)
+{
+    std::string all;
+    if (loadFileToString(QString::fromUtf8(path), all, 0, 0) == 0)
+        text = QString::fromStdString(all);
+}
+
 void ParseCSV(const std::string &text, std::vector<std::vector<std::string>> &rows)
 {
     rows.clear();

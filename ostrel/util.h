@@ -35,6 +35,7 @@ void removeContinuousSpace(CString &text);        // runs of blanks become one
 double myStringToDouble(const std::string &text); // 0 for what is no number
 void ReadNumberFromLineBeginIntoAList(const CString &path, std::set<std::string> &numbers);
 int loadFileToString(const CString &path, std::string &text, int, int);           // 0: the whole file was read
+void loadResourceFileToQStr1(const char *path, QString &text);     // the text stays when there is no such file
 void ParseCSV(const std::string &text, std::vector<std::vector<std::string>> &rows);
 
 /// The year's exchange rates. None are built in: for a foreign currency the user's entry stands.

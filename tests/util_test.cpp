@@ -98,6 +98,12 @@ private slots:
         QCOMPARE(text, "old");
         QCOMPARE(loadFileToString(file.fileName(), text, 64, 64), 0);
         QVERIFY(text.starts_with("Codes\n"));
+
+        QString shown = "old";
+        loadResourceFileToQStr1(nullptr, shown);
+        QCOMPARE(shown, "old");
+        loadResourceFileToQStr1(file.fileName().toUtf8(), shown);
+        QCOMPARE(shown, QString::fromStdString(text));
     }
 
     void exchangeRates()

@@ -171,6 +171,15 @@ void Page::gap()
     m_grid->setRowMinimumHeight(++m_row, 16);
 }
 
+void Page::sideBySide(void (*left)(Page &), void (*right)(Page &))
+{
+    const int top = m_row;
+    left(*this);
+    const int bottom = std::exchange(m_row, top);
+    right(*this);
+    m_row = std::max(m_row, bottom);
+}
+
 void Page::toRow(int row) { m_row = row - 1; }
 void Page::skip(int rows) { m_row += rows; }
 
