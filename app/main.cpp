@@ -1,4 +1,5 @@
 #include "check_command.h"
+#include "ostrel/pages/page_style.h"
 #include "window.h"
 
 #include <QApplication>
@@ -19,6 +20,7 @@ int main(int argc, char **argv)
     if (parser.isSet("check"))
         return checkCommand(parser.value("check"));
 
+    QApplication::setStyle(new PageStyle);
     Window window;
     window.show();
     const QStringList files = parser.positionalArguments();
