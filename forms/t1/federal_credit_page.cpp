@@ -18,9 +18,9 @@ const Bracket brackets[] = {
 /// A line of the chart: its sign and its cell in the column of each bracket.
 template <class Cell> void chartLine(Page &page, const char *caption, const char *sign, Cell cell, const char *number)
 {
-    std::vector<Item> items{caption};
+    std::vector<Item> items{wrapped(caption, 160, 0)};
     for (int n = 1; n <= 5; ++n) {
-        items.push_back(sign);
+        items.push_back(right(sign));
         items.push_back(cell(n));
     }
     items.push_back(tag(number));
@@ -30,7 +30,7 @@ template <class Cell> void chartLine(Page &page, const char *caption, const char
 } // namespace
 
 TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
-    : BaseTaxPage(title, form, parent)
+    : ReturnLinesPage(title, form, parent)
 {
     const auto amounts = [](const char *field) { return [field](int n) { return result({field, n}); }; };
     const auto texts = [](const char *Bracket::*text) { return [text](int n) { return right(brackets[n - 1].*text); }; };
@@ -42,7 +42,7 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
     page.gap();
     page.across("Amount from line 26000.");
 
-    page.grid({grow(), 12, 116, 12, 116, 12, 116, 12, 116, 12, 116, 26});
+    page.grid({grow(), 16, 116, 16, 116, 16, 116, 16, 116, 16, 116, 26});
     page.across("Complete the appropriate column depending on the amount on line 26000");
     page.row({"Amount on line 26000.", at(2, 3, tag(brackets[0].income).centred()), at(4, 5, tag(brackets[1].income).centred()),
               at(6, 7, tag(brackets[2].income).centred()), at(8, 9, tag(brackets[3].income).centred()),
@@ -56,6 +56,7 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
     chartLine(page, "Add lines 74 and 75.", "=", amounts("fld_39_"), "76");
 
     page.grid(worksheetGrid);
+    page.gap();
     page.heading("Part B - Federal non-refundable tax credits");
     page.across("Basic personal amount:");
     page.across("If the amount on line 23600 is $177,882 or less, enter $16,129.");

@@ -6,18 +6,30 @@
 /// Where a line has an amount before those that are added up: a gross income, a total, a number of children.
 constexpr pages::AmountColumn middle{8};
 
+/// A page with lines of the return. It opens the worksheets behind them.
+class ReturnLinesPage : public BaseTaxPage
+{
+public:
+    using BaseTaxPage::BaseTaxPage;
+
+    PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
+    int getWorksheetEditDlg(int id, long, QString &title, std::list<PpgWizardPage *> &pages) override;
+};
+
 /// Total income, lines 10100 to 15000
-class TaxForm_T1New_tab2 : public BaseTaxPage
+class TaxForm_T1New_tab2 : public ReturnLinesPage
 {
     Q_OBJECT
 public:
     TaxForm_T1New_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
 
     void GetDataFromDoc() override;
+    using ReturnLinesPage::getWorksheetEditDlg;
+    PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
 };
 
 /// Net income and taxable income, lines 15000 to 26000
-class TaxForm_T1New_tab3 : public BaseTaxPage
+class TaxForm_T1New_tab3 : public ReturnLinesPage
 {
     Q_OBJECT
 public:
@@ -25,7 +37,7 @@ public:
 };
 
 /// Federal tax on taxable income, and the federal credits up to line 30500
-class TaxForm_T1New_Sch1_NonRefCredit : public BaseTaxPage
+class TaxForm_T1New_Sch1_NonRefCredit : public ReturnLinesPage
 {
     Q_OBJECT
 public:
@@ -33,17 +45,19 @@ public:
 };
 
 /// The other federal credits, net federal tax, and the total payable on line 43500
-class TaxForm_T1New_Sch1_FedTax : public BaseTaxPage
+class TaxForm_T1New_Sch1_FedTax : public ReturnLinesPage
 {
     Q_OBJECT
 public:
     TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
 
     void GetDataFromDoc() override;
+    using ReturnLinesPage::getWorksheetEditDlg;
+    PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
 };
 
 /// Refund or balance owing, the tax preparer and the filing status
-class TaxForm_T1New_tab4 : public BaseTaxPage
+class TaxForm_T1New_tab4 : public ReturnLinesPage
 {
     Q_OBJECT
 public:
