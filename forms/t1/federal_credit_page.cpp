@@ -33,7 +33,13 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
     : ReturnLinesPage(title, form, parent)
 {
     const auto amounts = [](const char *field) { return [field](int n) { return result({field, n}); }; };
-    const auto texts = [](const char *Bracket::*text) { return [text](int n) { return right(brackets[n - 1].*text); }; };
+    const auto texts = [](const char *Bracket::*text) {
+        return [text](int n) {
+            Item item = right(brackets[n - 1].*text);
+            item.rightMargin = 7;                 // ends where the amounts do
+            return item;
+        };
+    };
 
     Page page(this, worksheetGrid);
     page.heading("Step 5 - Federal tax (formerly Schedule 1)");

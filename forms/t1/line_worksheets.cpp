@@ -59,7 +59,8 @@ const LineWorksheet worksheets[] = {
     {21700, "Field 21700 - Allowable Business Investment Loss Worksheet",
      page<WST1F21700_tab1, &T1::fld_ws_217>, &T1::CalculateLine217ByWorkSheet},
     {22900, "Field 22900 - Other Employment Expenses",
-     [](T1 &, BaseTaxPage *parent) -> PpgWizardPage * { return new WST1F22900_tab1(parent); }, {}},
+     [](T1 &, BaseTaxPage *parent) -> PpgWizardPage * { return new WST1F22900_tab1(parent); },
+     &T1::CalculateLine229ByWorkSheet},
     {23200, "Field 23200 - Other Deduction Worksheet",
      page<WST1F23200_tab1, &T1::fld_ws_23200>, &T1::CalculateLine232ByWorkSheet, {200, 200}},
 
