@@ -21,9 +21,16 @@ namespace {
 /// Where the code or the box number beside an entry is not the line of its field, as the paper form has it.
 struct OtherLine { const char *page, *field; int shown; };
 const OtherLine otherLines[] = {
-    {"TaxForm_T1New_tab3", "fld_221", 22100},
-    {"TaxForm_T1New_tab4", "fld_482", 48200},
+    {"", "", 0},
 };
+
+/// On the form all lines have five digits. Those that are known by fewer stand there with noughts: 5292 as 52920.
+bool isLine(int shown, int line)
+{
+    while (shown > 9999 && line < shown)
+        line *= 10;
+    return shown == line;
+}
 
 bool isOtherLine(const QString &page, const char *field, int shown)
 {
@@ -191,7 +198,7 @@ private slots:
                 const QByteArray what = pageName.toUtf8() + ": " + entry.field;
                 QVERIFY2(names.insert(entry.widget->objectName()).second, what + " stands twice");
                 QVERIFY2(entry.bound, what + " is no field of its kind");
-                if (const int line = lineBeside(entry.widget); line && entry.bound->line && line != entry.bound->line)
+                if (const int line = lineBeside(entry.widget); line && entry.bound->line && !isLine(line, entry.bound->line))
                     QVERIFY2(isOtherLine(pageName, entry.field, line), what + " stands at line " + QByteArray::number(line));
 
                 enter(entry.widget);
