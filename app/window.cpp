@@ -485,7 +485,8 @@ void Window::openWorksheet(BaseTaxPage &page, int, const QString &title, const s
         worksheet->GetDataFromDoc();
         dialog.addPage(worksheet);
     }
-    dialog.resize(size);
+    dialog.restart();                             // only a page that is open counts in the size that the dialog needs
+    dialog.resize(size.expandedTo(dialog.sizeHint()));
     const bool accepted = dialog.exec() == QDialog::Accepted;
     if (accepted) {
         for (PpgWizardPage *worksheet : pages)

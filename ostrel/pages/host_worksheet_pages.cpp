@@ -14,7 +14,8 @@ WSAgeAmount_tab1::WSAgeAmount_tab1(CWSAgeAmtData *data, CTaxData_Form *form, QWi
     page.line("Age amount", outer("=", result("fld_amount")));
 }
 
-WS58480_DisabilityDepTransfer_tab1::WS58480_DisabilityDepTransfer_tab1(CWSDisabilityTransferAmtData *data, CTaxData_Form *form, QWidget *parent)
+WS58480_DisabilityDepTransfer_tab1::WS58480_DisabilityDepTransfer_tab1(CWSDisabilityTransferAmtData *data, CTaxData_Form *form,
+                                                                       QWidget *parent)
     : PpgWizardPage(data, form, parent)
 {
     Page page(this, worksheetGrid);

@@ -16,7 +16,7 @@
 #include <algorithm>
 #include <cmath>
 
-constexpr int entryHeight = 25, amountWidth = 116, signWidth = 16;
+constexpr int amountWidth = 116, signWidth = 16;
 
 StringLineEdit::StringLineEdit(QWidget *parent) : QLineEdit(parent) {}
 
