@@ -1,4 +1,4 @@
-// The pages of the return: all are made when the user goes to it, and the largest is the federal tax page.
+// The pages of the return. All are made when the user goes to it; the federal tax page is the largest.
 #include "bench.h"
 
 #include "forms/t1/t1.h"
@@ -10,25 +10,6 @@
 
 namespace {
 
-struct OpenReturn
-{
-    explicit OpenReturn(TaxData_T1New &t1)
-    {
-        std::list<BaseTaxPage *> pages;
-        t1.getUIPages(pages, &window);
-        for (BaseTaxPage *page : pages) {
-            page->AssociateFormData();
-            page->GetDataFromDoc();
-        }
-        federalTax = window.findChild<TaxForm_T1New_Sch1_FedTax *>();
-        federalTax->resize(federalTax->sizeHint());
-        federalTax->grab();
-    }
-
-    QWidget window;
-    TaxForm_T1New_Sch1_FedTax *federalTax;
-};
-
 TaxData_T1New &t1()
 {
     static auto *t1 = [] {
@@ -38,12 +19,41 @@ TaxData_T1New &t1()
     return *t1;
 }
 
-const Benchmark opening("open the return at its federal tax page, and close it", [] { OpenReturn open(t1()); });
+void open(BaseTaxPage &page)
+{
+    page.AssociateFormData();
+    page.GetDataFromDoc();
+}
+
+void draw(BaseTaxPage &page)
+{
+    page.resize(page.sizeHint());
+    page.grab();
+}
+
+const Benchmark openingPage("open the federal tax page, and close it", [] {
+    TaxForm_T1New_Sch1_FedTax page("Federal Tax", &t1(), nullptr);
+    open(page);
+    draw(page);
+});
+
+const Benchmark openingReturn("open the return with the federal tax page in front, and close it", [] {
+    QWidget window;
+    std::list<BaseTaxPage *> pages;
+    t1().getUIPages(pages, &window);
+    for (BaseTaxPage *page : pages)
+        open(*page);
+    draw(*window.findChild<TaxForm_T1New_Sch1_FedTax *>());
+});
 
 const Benchmark refreshing("refresh the federal tax page after an edit", [] {
-    static auto *open = new OpenReturn(t1());
+    static auto *page = [] {
+        auto *page = new TaxForm_T1New_Sch1_FedTax("Federal Tax", &t1(), nullptr);
+        open(*page);
+        return page;
+    }();
     t1().fld_308 += 1;
-    open->federalTax->GetDataFromDoc();
+    page->GetDataFromDoc();
 });
 
 } // namespace
