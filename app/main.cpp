@@ -2,6 +2,8 @@
 #include "ostrel/pages/page_style.h"
 #include "window.h"
 
+#include "ostrel/pages/page_style.h"
+
 #include <QApplication>
 #include <QCommandLineParser>
 #include <QTimer>
