@@ -190,7 +190,9 @@ void draw(const MadePage &page, const QString &name)
     if (folder.isEmpty())
         return;
     QDir().mkpath(folder);
-    page.widget->resize(page.widget->sizeHint().expandedTo({980, 0}));
+    page.widget->grab();                          // settles what its texts need
+    const int width = std::max(page.widget->sizeHint().width(), 980);
+    page.widget->resize(width, std::max(page.widget->sizeHint().height(), page.widget->heightForWidth(width)));
     page.widget->grab().save(QStringLiteral("%1/%2.png").arg(folder, name));
 }
 
