@@ -38,10 +38,10 @@ const std::vector<FormKind> &formKinds()
                       benefits[] = "Slips: benefits and tuition", investments[] = "Slips: investments and partnerships";
     using enum FormKind::Number;
     static const std::vector<FormKind> kinds = {
-        {"T1", "Income tax and benefit return", taxReturn, AlwaysOne, make<TaxData_T1New>},
-        {"Worksheet", "Dividends, interest and benefits repayment", taxReturn, AlwaysOne, make<TaxData_WS_D1>},
-        {"Schedule 8", "Canada Pension Plan contributions", taxReturn, AlwaysOne, make<TaxData_Sch8_14>},
-        {"T2204", "Employment insurance overpayment", taxReturn, AlwaysOne, make<TaxData_T2204_New>},
+        {"T1", "Income tax return", taxReturn, AlwaysOne, make<TaxData_T1New>},
+        {"Worksheet", "Investments, benefits repaid", taxReturn, AlwaysOne, make<TaxData_WS_D1>},
+        {"Schedule 8", "Canada Pension Plan", taxReturn, AlwaysOne, make<TaxData_Sch8_14>},
+        {"T2204", "Employment insurance", taxReturn, AlwaysOne, make<TaxData_T2204_New>},
 
         {"T4", "Remuneration paid", employment, Several, make<TaxData_Slip_T4>},
         {"T4PS", "Employees profit sharing plan", employment, Several, make<TaxData_Slip_T4PS>},

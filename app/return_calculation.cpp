@@ -2,6 +2,7 @@
 // income that decides how much is repaid), so the whole is repeated until nothing changes.
 #include "return.h"
 
+#include "forms/slips/t4a_p.h"
 #include "ostrel/util.h"
 #include "transfers.h"
 
@@ -197,6 +198,10 @@ void Return::calculate()
 
     both([](Taxpayer &taxpayer, const Taxpayer *spouse) {
         taxpayer.t1.m_notices.clear();
+        for (const auto &form : taxpayer.forms()) {
+            if (auto *pension = dynamic_cast<TaxData_Slip_T4AP *>(form.get()))
+                pension->firstYearCheckValue = taxpayer.t1.GetAge();
+        }
         taxpayer.tidySlips();
         if (spouse)
             introduceSpouse(taxpayer.t1, spouse->t1);

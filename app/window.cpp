@@ -23,6 +23,17 @@
 #include <QVBoxLayout>
 #include <QWizard>
 
+static const char look[] = R"(
+    QMainWindow, QWidget#panel { background: #eef1f4; }
+    QTreeWidget { border: 1px solid #c9d1d9; background: white; }
+    QTreeWidget::item { padding: 4px 2px; }
+    QTreeWidget::item:selected { background: #1f5c99; color: white; }
+    QLabel#formTitle { font-size: 15pt; font-weight: 600; color: #1f2d3d; padding: 4px 2px; }
+    QTabWidget#pages::pane { border: 1px solid #c9d1d9; background: white; }
+    QFrame#summary { background: white; border: 1px solid #c9d1d9; }
+    QLabel#leftOut { color: #4a5663; font-size: 8pt; background: white; }
+)";
+
 static const char fileFilter[] = "Tax returns (*.tax)";
 
 static void *formOf(const QTreeWidgetItem *item) { return item ? item->data(0, Qt::UserRole).value<void *>() : nullptr; }
@@ -30,9 +41,10 @@ static void *formOf(const QTreeWidgetItem *item) { return item ? item->data(0, Q
 Window::Window()
 {
     setWindowTitle("[*]Tax return 2025");
-    resize(1400, 900);
+    resize(1366, 900);
     buildMenus();
 
+    setStyleSheet(look);
     auto *central = new QWidget;
     auto *columns = new QHBoxLayout(central);
     columns->addWidget(buildList());
@@ -110,7 +122,8 @@ void Window::buildMenus()
 QWidget *Window::buildList()
 {
     auto *panel = new QWidget;
-    panel->setFixedWidth(310);
+    panel->setObjectName("panel");
+    panel->setFixedWidth(275);
     auto *rows = new QVBoxLayout(panel);
     rows->setContentsMargins(0, 0, 0, 0);
 
@@ -149,13 +162,17 @@ QWidget *Window::buildList()
     leftOut->setWidget(m_leftOut);
     leftOut->setWidgetResizable(true);
     leftOut->setFrameShape(QFrame::NoFrame);
-    leftOut->setFixedHeight(190);
+    auto *summary = new QFrame;
+    summary->setObjectName("summary");
+    summary->setFixedHeight(270);
+    auto *summaryRows = new QVBoxLayout(summary);
+    summaryRows->addWidget(m_result);
+    summaryRows->addWidget(leftOut);
 
     rows->addWidget(m_people);
     rows->addWidget(m_list, 1);
     rows->addWidget(addButton);
-    rows->addWidget(m_result);
-    rows->addWidget(leftOut);
+    rows->addWidget(summary);
     return panel;
 }
 
@@ -412,6 +429,7 @@ void Window::leaveForm()
     while (m_tabs->count()) {
         QWidget *page = m_tabs->widget(0);
         m_tabs->removeTab(0);
+        page->setParent(nullptr);
         page->deleteLater();                      // one of its entries may have brought us here
     }
     if (m_form && m_form->tidiesWhenLeft())
@@ -579,18 +597,17 @@ void Window::showResult()
 {
     const TaxData_T1New &t1 = m_taxpayer->t1;
     const bool owing = isPositive(t1.fld_485);
-    m_result->setText(QString("<div>%1</div><div style='font-size:22pt; font-weight:600'>$%2</div>")
-                          .arg(owing ? tr("Balance owing") : tr("Refund"))
+    m_result->setText(QString("%1<div style='font-size:22pt; font-weight:600; color:%2'>$%3</div>")
+                          .arg(owing ? tr("Balance owing") : tr("Refund"), owing ? "#a4262c" : "#1a6e36")
                           .arg(QLocale(QLocale::English, QLocale::Canada).toString(owing ? t1.fld_485.value : t1.fld_484.value, 'f', 2)));
 
     QStringList notes{tr("Provincial tax is the amount entered on line 42800: $%1.").arg(t1.fld_428.value, 0, 'f', 2)};
     for (const NotCounted &row : notCounted(*m_taxpayer))
         notes << tr("Not counted: %1, $%2.").arg(row.what).arg(row.amount, 0, 'f', 2);
-    QStringList lines;
+    notes << tr("Lines that no form here works out, for you to fill in:");
     for (const OwnEntry &entry : ownEntries)
-        lines << QString("%1 %2").arg(entry.line).arg(entry.what);
-    notes << tr("Not worked out here, enter them yourself: %1.").arg(lines.join("; "));
-    m_leftOut->setText(notes.join("\n\n"));
+        notes << QString("%1  %2").arg(entry.line).arg(entry.what);
+    m_leftOut->setText(notes.join('\n'));
 }
 
 void Window::showNotices()

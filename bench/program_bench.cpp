@@ -1,0 +1,43 @@
+// What a user of the program waits for.
+#include "app/window.h"
+#include "bench.h"
+
+#include "forms/slips/t4.h"
+
+#include <QApplication>
+#include <QTemporaryDir>
+#include <QTreeWidget>
+
+static const Benchmark starting("start the program: its window with a new return", [] {
+    Window window;
+    window.show();
+    QCoreApplication::processEvents();
+});
+
+/// A window that shows the last of 50 T4 slips.
+static Window &windowWithSlips()
+{
+    static Window &window = *new Window;          // it must not outlive the application
+    static bool ready = false;
+    if (!std::exchange(ready, true)) {
+        Return theReturn(PROVINCE_ON);
+        for (int i = 0; i < 50; ++i)
+            dynamic_cast<TaxData_Slip_T4 &>(theReturn.taxpayer().add(*findFormKind("T4"))).box_14 = 1000;
+        const QTemporaryDir folder;
+        theReturn.save(folder.filePath("slips.tax"));
+        window.open(folder.filePath("slips.tax"));
+        window.show();
+        auto *list = window.findChild<QTreeWidget *>("forms");
+        QTreeWidgetItem *slips = list->topLevelItem(list->topLevelItemCount() - 1);
+        list->setCurrentItem(slips->child(slips->childCount() - 1));
+    }
+    return window;
+}
+
+static const Benchmark editing("from the key that ends an edit to the refreshed page, with 50 slips", [] {
+    static auto *entry = windowWithSlips().findChild<QLineEdit *>("box_14");
+    static int amount = 1000;
+    entry->setText(QString::number(++amount));
+    emit entry->editingFinished();
+    QCoreApplication::processEvents();
+});

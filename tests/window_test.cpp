@@ -1,0 +1,338 @@
+// The program as a user works with it: keys, menus and questions.
+#include "app/window.h"
+
+#include "forms/slips/t4.h"
+#include "forms/slips/t5.h"
+
+#include <QApplication>
+#include <QFile>
+#include <QFileDialog>
+#include <QInputDialog>
+#include <QLabel>
+#include <QMessageBox>
+#include <QTabWidget>
+#include <QTemporaryDir>
+#include <QTest>
+#include <QTimer>
+#include <QTreeWidget>
+#include <QXmlStreamReader>
+
+namespace {
+
+/// Answers the questions that the program asks from now on, in their order.
+class Answers
+{
+public:
+    using Answer = std::function<void(QWidget *dialog)>;
+
+    explicit Answers(std::vector<Answer> answers) : m_answers(std::move(answers))
+    {
+        QObject::connect(&m_timer, &QTimer::timeout, [this] {
+            QWidget *dialog = QApplication::activeModalWidget();
+            if (!dialog || dialog == m_answered)
+                return;
+            if (m_next == m_answers.size()) {
+                qWarning("a question nobody expects: %s", qPrintable(textOf(dialog)));
+                return dialog->close(), void();
+            }
+            m_answered = dialog;
+            m_answers[m_next++](dialog);
+        });
+        m_timer.start(5);
+    }
+    bool allAsked() const { return m_next == m_answers.size(); }
+
+    static QString textOf(QWidget *dialog)
+    {
+        const auto *box = qobject_cast<QMessageBox *>(dialog);
+        return box ? box->text() : dialog->windowTitle();
+    }
+
+private:
+    std::vector<Answer> m_answers;
+    size_t m_next = 0;
+    QPointer<QWidget> m_answered;
+    QTimer m_timer;
+};
+
+Answers::Answer press(int key)
+{
+    return [key](QWidget *dialog) { QTest::keyClick(dialog->focusWidget() ? dialog->focusWidget() : dialog, Qt::Key(key)); };
+}
+Answers::Answer choose(QMessageBox::StandardButton button)
+{
+    return [button](QWidget *dialog) { QTest::mouseClick(qobject_cast<QMessageBox *>(dialog)->button(button), Qt::LeftButton); };
+}
+Answers::Answer province(const char *name)
+{
+    return [name](QWidget *dialog) {
+        auto *input = qobject_cast<QInputDialog *>(dialog);
+        input->setTextValue(name);
+        input->accept();
+    };
+}
+Answers::Answer file(const QString &path)
+{
+    return [path](QWidget *dialog) {
+        auto *name = dialog->findChild<QLineEdit *>("fileNameEdit");
+        name->setText(path);
+        QTest::keyClick(name, Qt::Key_Return);
+    };
+}
+
+void trigger(Window &window, const QString &text)
+{
+    for (QAction *action : window.findChildren<QAction *>()) {
+        if (QString(action->text()).remove('&').startsWith(text))
+            return action->trigger();
+    }
+    QFAIL(qPrintable("no menu entry " + text));
+}
+
+/// Types into the entry of this name, on the page that is open or in a dialog, and goes on to the next.
+void type(QWidget &window, const char *name, const char *text)
+{
+    QWidget *entry = nullptr;
+    for (QWidget *found : window.findChildren<QWidget *>(name))
+        entry = found->isVisibleTo(&window) ? found : entry;
+    QVERIFY2(entry, name);
+    window.activateWindow();
+    QVERIFY(QTest::qWaitForWindowActive(&window));
+    entry->setFocus();
+    QTest::keyClick(entry, Qt::Key_A, Qt::ControlModifier);
+    QTest::keyClicks(entry, text);
+    QTest::keyClick(entry, Qt::Key_Tab);
+}
+
+void openForm(Window &window, const QString &name)
+{
+    auto *list = window.findChild<QTreeWidget *>("forms");
+    const auto items = list->findItems("^" + name + "( |$)", Qt::MatchRegularExpression | Qt::MatchRecursive);
+    QVERIFY2(!items.isEmpty(), qPrintable(name));
+    list->setCurrentItem(items.last());
+}
+
+QString shown(Window &window, const char *name)
+{
+    auto *entry = window.findChild<QLineEdit *>(name);
+    return entry ? entry->text() : "no such entry";
+}
+
+QString result(Window &window)
+{
+    QTextDocument text;
+    text.setHtml(window.findChild<QLabel *>("result")->text());
+    return text.toPlainText().replace('\n', ' ');
+}
+
+void startReturn(Window &window, const char *provinceName = "Ontario")
+{
+    window.show();
+    QVERIFY(QTest::qWaitForWindowActive(&window));
+    const Answers answers({province(provinceName)});
+    trigger(window, "New Return");
+}
+
+void enterT4(Window &window)
+{
+    trigger(window, "T4 -");
+    type(window, "box_14", "60000");
+    type(window, "box_16", "3361.75");
+    type(window, "box_18", "984");
+    type(window, "box_22", "9000");
+}
+
+} // namespace
+
+class WindowTest : public QObject
+{
+    Q_OBJECT
+    QTemporaryDir folder;
+
+private slots:
+    void employee()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        QCOMPARE(result(window), "Refund $3,358.53");
+
+        openForm(window, "T1");
+        QCOMPARE(shown(window, "fld_101"), "60000.00");
+        QCOMPARE(shown(window, "fld_484"), "3358.53");
+        QVERIFY(window.isWindowModified());
+    }
+
+    void savedReturnsComeBack()
+    {
+        const QString path = folder.filePath("employee.tax");
+        {
+            Window window;
+            window.show();
+            startReturn(window, "Nunavut");
+            enterT4(window);
+            const Answers answers({file(path)});
+            trigger(window, "Save As");
+            QVERIFY(answers.allAsked());
+            QVERIFY(!window.isWindowModified());
+            QVERIFY(window.close());
+        }
+        Window window;
+        window.show();
+        QVERIFY(window.open(path));
+        openForm(window, "T4");
+        QCOMPARE(shown(window, "box_14"), "60000.00");
+        openForm(window, "T1");
+        QVERIFY(window.findChild<QWidget *>("TaxForm_T1New_NU_tab1"));
+        QVERIFY(!window.isWindowModified());
+
+        // A damaged file is refused, and the open return stays
+        QFile saved(path);
+        QVERIFY(saved.open(QIODevice::ReadWrite) && saved.seek(saved.size() / 2) && saved.putChar('!'));
+        saved.close();
+        const Answers answers({choose(QMessageBox::Ok)});
+        QVERIFY(!window.open(path));
+        QVERIFY(answers.allAsked());
+        QCOMPARE(shown(window, "fld_101"), "60000.00");
+    }
+
+    void nothingIsLostWithoutAQuestion()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        {
+            const Answers answers({choose(QMessageBox::Cancel)});
+            QVERIFY(!window.close());
+        }
+        {
+            const Answers answers({choose(QMessageBox::Discard), press(Qt::Key_Escape)});
+            trigger(window, "New Return");        // and no province is chosen
+            QVERIFY(answers.allAsked());
+        }
+        QCOMPARE(result(window), "Refund $3,358.53");
+        {
+            const Answers answers({choose(QMessageBox::No)});
+            trigger(window, "Delete Slip");
+            QVERIFY(answers.allAsked());
+        }
+        QCOMPARE(result(window), "Refund $3,358.53");
+        const Answers answers({choose(QMessageBox::Yes), choose(QMessageBox::Discard)});
+        trigger(window, "Delete Slip");
+        QCOMPARE(result(window), "Refund $0.00");
+        QVERIFY(window.close());
+    }
+
+    void worksheets()
+    {
+        Window window;
+        startReturn(window);
+        const auto enter = [&window](const char *amount, int key) {
+            const Answers answers({[amount, key](QWidget *dialog) {
+                type(*dialog, "fld_ws_104_other", amount);
+                QCOMPARE(dialog->findChild<QLineEdit *>("fld_ws_104_total")->text(), QString(amount) + ".00");
+                QTest::keyClick(dialog, Qt::Key(key));
+            }});
+            auto *line = window.findChild<QLineEdit *>("fld_104");
+            QTest::keyClick(line, Qt::Key_F4);
+            QVERIFY(answers.allAsked());
+        };
+        enter("500", Qt::Key_Escape);
+        QCOMPARE(shown(window, "fld_104"), "0.00");
+        QCOMPARE(shown(window, "fld_150"), "0.00");
+        enter("700", Qt::Key_Return);
+        QCOMPARE(shown(window, "fld_104"), "700.00");
+        QCOMPARE(shown(window, "fld_150"), "700.00");
+    }
+
+    void coupleWithASharedSlip()
+    {
+        Window window;
+        startReturn(window, "Manitoba");
+        trigger(window, "Add a Return for the Spouse");
+        auto *people = window.findChild<QTabBar *>("people");
+        people->setCurrentIndex(0);
+        trigger(window, "T5 -");
+        type(window, "box_9909", "1000");
+        type(window, "box_percent", "70");
+        trigger(window, "Share with Spouse");
+
+        openForm(window, "T1");
+        QCOMPARE(shown(window, "fld_121"), "700.00");
+        people->setCurrentIndex(1);
+        QCOMPARE(shown(window, "fld_121"), "300.00");
+        openForm(window, "T5");
+        type(window, "box_percent", "40");
+        people->setCurrentIndex(0);
+        QCOMPARE(shown(window, "fld_121"), "600.00");
+    }
+
+    void provinces()
+    {
+        Window window;
+        startReturn(window, "Yukon");
+        QVERIFY(window.findChild<QWidget *>("TaxForm_T1New_YT_tab1"));
+        const Answers answers({province("Ontario"), province("Outside Canada")});
+        trigger(window, "Change Tax Province");
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        QVERIFY(window.findChild<QWidget *>("TaxForm_T1New_BC_tab1"));
+        QVERIFY(!window.findChild<QWidget *>("TaxForm_T1New_YT_tab1"));
+        trigger(window, "Change Tax Province");
+        QCOMPARE(window.findChild<QTabWidget *>("pages")->count(), 1);
+    }
+
+    void checkingAndFiling()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        auto *findings = window.findChild<QTreeWidget *>("findings");
+        {
+            const Answers answers({choose(QMessageBox::Ok)});
+            trigger(window, "File the Return");
+            QVERIFY(answers.allAsked());
+        }
+        QVERIFY(findings->topLevelItemCount() > 0);
+
+        // What is missing leads to its form
+        QTest::keyClick(findings, Qt::Key_Return);
+        type(window, "fld_FirstName", "Zoe");
+        type(window, "fld_LastName", "O'Brien");
+        type(window, "fld_Addr", "12 Main Street");
+        type(window, "fld_LargerCity", "Ottawa");
+        type(window, "fld_PostCode", "K1A 0B1");
+        type(window, "fld_SinNum", "046454286");
+        type(window, "fld_DOB", "1985/05/01");
+        window.findChild<QComboBox *>("fld_iProvResidence")->setCurrentText("Ontario");
+        for (const char *answer : {"fld_iFirstTimeFiler_1", "fld_nLanguage_0", "fld_nMaritalStatus_5", "fld_nForeignProperty_1",
+                                   "fld_m_iSameNameAddrAsLastYear_0", "fld_nOrganDonor_1", "fld_nCitizen_1"}) {
+            auto *button = window.findChild<QAbstractButton *>(answer);
+            QVERIFY2(button, answer);
+            button->click();
+        }
+
+        const QString path = folder.filePath("zoe.xml");
+        const Answers answers({file(path), choose(QMessageBox::Ok)});
+        trigger(window, "File the Return");
+        QVERIFY(answers.allAsked());
+
+        QFile filed(path);
+        QVERIFY(filed.open(QIODevice::ReadOnly));
+        QXmlStreamReader reader(&filed);
+        QVERIFY(reader.readNextStartElement());
+        QCOMPARE(reader.attributes().value("taxYear").toString(), "2025");
+        std::map<QString, QString> lines;
+        while (reader.readNextStartElement()) {
+            const QString code = reader.attributes().value("code").toString();
+            lines[code] = reader.readElementText();
+        }
+        QVERIFY2(!reader.hasError(), qPrintable(reader.errorString()));
+        QCOMPARE(lines["10100"], "60000");
+        QCOMPARE(lines["31200"], "984.00");
+        QCOMPARE(lines["48400"], "3358.53");
+        QCOMPARE(lines["50339"], "60000");
+    }
+};
+
+QTEST_MAIN(WindowTest)
+#include "window_test.moc"
