@@ -39,7 +39,7 @@ const std::vector<FormKind> &formKinds()
     using enum FormKind::Number;
     static const std::vector<FormKind> kinds = {
         {"T1", "Income tax return", taxReturn, AlwaysOne, make<TaxData_T1New>},
-        {"Worksheet", "Investments, benefits repaid", taxReturn, AlwaysOne, make<TaxData_WS_D1>},
+        {"Worksheet", "Investment income", taxReturn, AlwaysOne, make<TaxData_WS_D1>},
         {"Schedule 8", "Canada Pension Plan", taxReturn, AlwaysOne, make<TaxData_Sch8_14>},
         {"T2204", "Employment insurance", taxReturn, AlwaysOne, make<TaxData_T2204_New>},
 

@@ -34,15 +34,22 @@ void Return::removeSpouse()
     m_taxpayer->setCoupled(false);
 }
 
+/// Two lines are taken from slips and forms only. While those give nothing, what the user enters there has to count.
+static void keepEntries(TaxData_T1New &t1)
+{
+    t1.fld_ws_101 = t1.fld_101;
+    t1.fld_ws_229_other = t1.fld_229 - t1.fld_ws_229_fromslip;
+}
+
 void Return::edited(CTaxData_Form &form)
 {
     if (!form.tidiesWhenLeft())
         form.Calculate02();
     if (CTaxData_Form *copy = sharedCopy(form))
         copy->SyncSharedData(&form);
-    if (m_spouse) {
-        const Taxpayer &owner = ownerOf(form);
-        if (&form == &owner.t1)
+    if (Taxpayer &owner = ownerOf(form); &form == &owner.t1) {
+        keepEntries(owner.t1);
+        if (m_spouse)
             partnerOf(owner)->t1.fld_nMaritalStatus = owner.t1.fld_nMaritalStatus;
     }
     calculate();

@@ -7,12 +7,13 @@
 
 #include <QMainWindow>
 
+class FindingsPanel;
 class QLabel;
 class QTabBar;
 class QTabWidget;
 class QTreeWidget;
 class QTreeWidgetItem;
-struct Finding;
+class ResultPanel;
 
 class Window : public QMainWindow, private PageHost
 {
@@ -28,6 +29,37 @@ protected:
     void closeEvent(QCloseEvent *event) override;
 
 private:
+    void buildMenus();
+    QWidget *buildList();
+
+    // Returns and their files
+    void openFile();
+    bool save();
+    bool saveAs();
+    bool mayLeaveReturn();                        // asks to save what has changed
+    void replaceReturn(Return &&other, const QString &path);
+    void changeProvince();
+
+    // The taxpayers, their forms and slips
+    void addOrRemoveSpouse();
+    void showTaxpayer(int index);
+    void addSlip(const FormKind &kind);
+    void shareSlip();
+    void deleteSlip();
+    CTaxData_Form *supplier(int formNumber) const;
+    QString nameOf(const Taxpayer &taxpayer);
+    static QString listedName(const Taxpayer &taxpayer, CTaxData_Form &form);     // its kind with its name, or with its number
+    static CTaxData_Form *listedForm(const QTreeWidgetItem *item);
+
+    // The pages of a form
+    void goToForm(CTaxData_Form *form);
+    void showForm(CTaxData_Form *form);
+    void showPages();
+    void enterPage();
+    void refreshPage();
+    void finishForm();                            // stores what is typed, and tidies a slip that waits for that
+    void leaveForm();
+
     // What the pages ask for
     void recalculate(BaseTaxPage &page) override;
     QString formName(BaseTaxPage &page, int formNumber) override;
@@ -35,36 +67,15 @@ private:
     void openWorksheet(BaseTaxPage &page, int id, const QString &title, const std::list<PpgWizardPage *> &pages) override;
     void handle(BaseTaxPage &page, MyEvent &event) override;
 
-    void buildMenus();
-    QWidget *buildList();
-    QWidget *buildFindings();
-
-    void openFile();
-    bool save();
-    bool saveAs();
-    bool mayLeaveReturn();                        // asks to save what has changed
-    void replaceReturn(Return &&other, const QString &path);
-
-    void changeProvince();
-    void addOrRemoveSpouse();
-    void addSlip(const FormKind &kind);
-    void shareSlip();
-    void deleteSlip();
-
-    void checkReturn();
-    void fileReturn();
-
-    void showTaxpayer(int index);
-    void showForm(CTaxData_Form *form);
-    void leaveForm();                             // stores what is typed and closes the pages
-    void finishTyping();
-    void showPages();
-    void enterPage();
+    // What is always in sight
+    void changed();
+    void showChanges();
     void showList();
     void showNames();
     void showResult();
-    void showNotices();
-    void changed();
+
+    void checkReturn();
+    void fileReturn();
 
     Return m_return;
     QString m_path;
@@ -74,9 +85,9 @@ private:
 
     QTabBar *m_people;
     QTreeWidget *m_list;
-    QLabel *m_result, *m_leftOut, *m_formTitle;
+    ResultPanel *m_result;
+    QLabel *m_formTitle;
     QTabWidget *m_tabs;
-    QDockWidget *m_findingsDock;
-    QTreeWidget *m_findings;
+    FindingsPanel *m_findings;
     QAction *m_shareSlip, *m_deleteSlip, *m_spouseAction;
 };

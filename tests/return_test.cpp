@@ -204,6 +204,12 @@ private slots:
         theReturn.calculate();
         theReturn.calculate();
         COMPARE_LINES(t1, {"fld_126", 1200}, {"fld_208", 300}, {"fld_428", 50}, {"fld_236", 900});
+
+        t1.fld_101 = 5000;                        // without a T4 slip, and without form T777
+        t1.fld_229 = 70;
+        theReturn.edited(t1);
+        theReturn.edited(t1);
+        COMPARE_LINES(t1, {"fld_101", 5000}, {"fld_229", 70}, {"fld_236", 5830});
     }
 
     void emptyReturn_data()
