@@ -30,10 +30,7 @@ QByteArray Return::content() const
                 out.append(qint64(pair - m_shared.begin()));
             }
             out.append(recordEntry);
-            out.startMap();
-            MyDataStream stream(out);
-            form->Serialize(currentFileVersion, {}, stream);
-            out.endMap();
+            saveRecord(*form, out);
             out.endMap();
         }
         out.endArray();
@@ -63,10 +60,7 @@ static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpa
         if (kind->number != FormKind::Several && !loaded.insert(form).second)
             return false;
 
-        const QCborMap record = entry[recordEntry].toMap();
-        MyDataStream stream(record);
-        form->Serialize(version, {}, stream);
-        if (!stream.ok())
+        if (!loadRecord(*form, entry[recordEntry].toMap(), version))
             return false;
         if (entry.contains(sharedEntry))
             shared[entry[sharedEntry].toInteger()].push_back(form);

@@ -37,10 +37,7 @@ QByteArray saved(Form &form)
 {
     QByteArray bytes;
     QCborStreamWriter out(&bytes);
-    out.startMap();
-    MyDataStream stream(out);
-    form.Serialize(currentFileVersion, {}, stream);
-    out.endMap();
+    saveRecord(form, out);
     return bytes;
 }
 
@@ -66,8 +63,7 @@ const Benchmark loading("load a form of 955 fields", [] {
     static FilledForm form;
     static const QByteArray file = saved(form);
     const QCborMap record = QCborValue::fromCbor(file).toMap();
-    MyDataStream stream(record);
-    form.Serialize(currentFileVersion, {}, stream);
+    loadRecord(form, record);
 });
 
 } // namespace

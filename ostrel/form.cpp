@@ -49,6 +49,21 @@ void CTaxData_Form::Serialize(unsigned version, const CString &, MyDataStream &s
     stream.Serialize(m_fields, version);
 }
 
+void saveRecord(CTaxData_Form &form, QCborStreamWriter &out, unsigned version)
+{
+    out.startMap();
+    MyDataStream stream(out);
+    form.Serialize(version, {}, stream);
+    out.endMap();
+}
+
+bool loadRecord(CTaxData_Form &form, const QCborMap &record, unsigned version)
+{
+    MyDataStream stream(record);
+    form.Serialize(version, {}, stream);
+    return stream.ok();
+}
+
 static const char *readerKind(const CField &field)
 {
     if (dynamic_cast<const CFloatField *>(&field))

@@ -2,6 +2,7 @@
 #include "ostrel/host_worksheets.h"
 #include "ostrel/medexp.h"
 #include "ostrel/password_field.h"
+#include "records.h"
 
 #include <QTest>
 
@@ -24,24 +25,6 @@ struct Form : CTaxData_Form
     CWSMedicalExpAdjustmentData FIELD(fld_331_dep1, 2834.0, 0.03, 0.0);
     _MedExpInfoStruct medical;
 };
-
-QByteArray saved(Form &form)
-{
-    QByteArray bytes;
-    QCborStreamWriter out(&bytes);
-    out.startMap();
-    MyDataStream stream(out);
-    form.Serialize(currentFileVersion, {}, stream);
-    out.endMap();
-    return bytes;
-}
-
-bool load(Form &form, const QCborMap &record)
-{
-    MyDataStream stream(record);
-    form.Serialize(currentFileVersion, {}, stream);
-    return stream.ok();
-}
 
 } // namespace
 
@@ -108,12 +91,12 @@ private slots:
         form.medical.fld_medexp_van = 5000;
         form.medical.fld_medexp_van_spouse = 6;
         form.medical.dependants[12].fld_medexp_van = 7;
-        QVERIFY(load(loaded, QCborValue::fromCbor(saved(form)).toMap()));
+        QVERIFY(loadRecord(loaded, savedRecord(form)));
         QVERIFY(loaded.medical == form.medical);
         QCOMPARE(loaded.medical.dependants[12].fld_medexp_van.value, 7.0);
 
         for (const int count : {-1, 13, 1000})
-            QVERIFY(!load(loaded, {{"medexp", QCborMap{{"fld_nDepNum", count}}}}));
+            QVERIFY(!loadRecord(loaded, {{"medexp", QCborMap{{"fld_nDepNum", count}}}}));
 
         form.medical.ClearData();
         QVERIFY(form.medical == _MedExpInfoStruct());
@@ -125,21 +108,21 @@ private slots:
         const QString password = "$pbkdf2-sha512$1$";             // the worst that fits into the entry
         form.fld_password = password;
         QVERIFY(form.fld_password.matches(password));
-        const QByteArray file = saved(form);
-        QVERIFY(!file.contains("$1$"));
+        const QCborMap record = savedRecord(form);
+        QVERIFY(!QCborValue(record).toCbor().contains("$1$"));
         QVERIFY(form.fld_password.value != password);
-        QCOMPARE(saved(form), file);                              // no new hash for the same password
+        QCOMPARE(savedRecord(form), record);                              // no new hash for the same password
 
-        QVERIFY(load(loaded, QCborValue::fromCbor(file).toMap()));
+        QVERIFY(loadRecord(loaded, record));
         QVERIFY(!loaded.differsFrom(form));
         QVERIFY(loaded.fld_password.matches(password));
         QVERIFY(!loaded.fld_password.matches("wrong"));
 
-        load(loaded, {{"fields", QCborMap{{"fld_password", "from an old file"}}}});
+        loadRecord(loaded, {{"fields", QCborMap{{"fld_password", "from an old file"}}}});
         QVERIFY(loaded.fld_password.value != "from an old file");
         QVERIFY(loaded.fld_password.matches("from an old file"));
 
-        load(loaded, {{"fields", QCborMap{{"fld_password", ""}}}});
+        loadRecord(loaded, {{"fields", QCborMap{{"fld_password", ""}}}});
         QVERIFY(loaded.fld_password->isEmpty());
         loaded.fld_password = "$pbkdf2-sha512$2000000000$AAAA$AAAA";      // hours of work, if it were taken seriously
         QVERIFY(!loaded.fld_password.matches("x"));

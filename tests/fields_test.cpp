@@ -1,6 +1,7 @@
 // Fields, rows and tables: names, copying, saving and loading.
 #include "ostrel/form.h"
 #include "ostrel/rows.h"
+#include "records.h"
 
 #include <QCborMap>
 #include <QTest>
@@ -43,26 +44,9 @@ struct Form : CTaxData_Form
     CFloatField FIELD(fld_retired, until(65730));
 };
 
-QCborMap saved(Form &form, unsigned version = currentFileVersion)
-{
-    QByteArray bytes;
-    QCborStreamWriter out(&bytes);
-    out.startMap();
-    MyDataStream stream(out);
-    form.Serialize(version, {}, stream);
-    out.endMap();
-    return QCborValue::fromCbor(bytes).toMap();
-}
-
 bool holds(const QCborMap &record, const char *field)
 {
     return record.value(QString("fields")).toMap().contains(QString(field));
-}
-
-void load(Form &form, const QCborMap &record)
-{
-    MyDataStream stream(record);
-    form.Serialize(currentFileVersion, {}, stream);
 }
 
 void fill(Form &form)
@@ -106,7 +90,7 @@ private slots:
         Form form, loaded;
         fill(form);
         QVERIFY(form.differsFrom(loaded));
-        load(loaded, saved(form));
+        loadRecord(loaded, savedRecord(form));
         QVERIFY(!form.differsFrom(loaded));
         QCOMPARE(loaded.fld_101.value, 538.125);
         QCOMPARE(loaded.m_trips[2].fld_day.value, QDate(2025, 3, 1));
@@ -116,16 +100,16 @@ private slots:
     {
         Form form;
         fill(form);
-        QVERIFY(!holds(saved(form, 65999), "fld_new"));
-        QVERIFY(!holds(saved(form), "fld_retired"));
+        QVERIFY(!holds(savedRecord(form, 65999), "fld_new"));
+        QVERIFY(!holds(savedRecord(form), "fld_retired"));
 
-        load(form, {{"fields", QCborMap{{"fld_share_2", 12.5}, {"fld_101", "text"}, {"fld_unknown", 1}}}});
+        loadRecord(form, {{"fields", QCborMap{{"fld_share_2", 12.5}, {"fld_101", "text"}, {"fld_unknown", 1}}}});
         QCOMPARE(form.owners[2].fld_owner_share_.value, 12.5);
         QCOMPARE(form.fld_101.value, 538.125);
-        load(form, {{"fields", QCborMap{{"fld_share_2", 1}, {"fld_owner_share_2", 60}, {"fld_101", qInf()}}}});
+        loadRecord(form, {{"fields", QCborMap{{"fld_share_2", 1}, {"fld_owner_share_2", 60}, {"fld_101", qInf()}}}});
         QCOMPARE(form.owners[2].fld_owner_share_.value, 60.0);
         QCOMPARE(form.fld_101.value, 538.125);
-        load(form, {{"fields", QCborMap{{"fld_other_", 4}}}});
+        loadRecord(form, {{"fields", QCborMap{{"fld_other_", 4}}}});
         QCOMPARE(form.fld_ws_101.fld_other.value, 4.0);
     }
 
@@ -135,12 +119,12 @@ private slots:
         fill(form);
         form.m_trips[1].fld_share = 50;
         loaded.m_trips.resize(3);
-        load(loaded, saved(form, 65999));
+        loadRecord(loaded, savedRecord(form, 65999));
         QCOMPARE(loaded.fld_trips.value, 2);
         QCOMPARE(loaded.m_trips[2].fld_meals.value, 23.0);
         QCOMPARE(loaded.m_trips[1].fld_share.value, 0.0);
 
-        load(loaded, {{"fields", QCborMap{{"fld_trips", 1000}}}});        // without the rows
+        loadRecord(loaded, {{"fields", QCborMap{{"fld_trips", 1000}}}});        // without the rows
         QCOMPARE(loaded.fld_trips.value, 2);
         QVERIFY(loaded.differsFrom(form));
     }

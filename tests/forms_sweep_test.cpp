@@ -2,6 +2,7 @@
 #include "app/catalogue.h"
 
 #include "fill.h"
+#include "records.h"
 
 #include <QCborMap>
 #include <QTest>
@@ -38,17 +39,6 @@ const Expected expectations[] = {
     {"NR4", 9, "box_name", "box_27"},
 };
 
-QCborMap saved(CTaxData_Form &form)
-{
-    QByteArray bytes;
-    QCborStreamWriter out(&bytes);
-    out.startMap();
-    MyDataStream stream(out);
-    form.Serialize(currentFileVersion, {}, stream);
-    out.endMap();
-    return QCborValue::fromCbor(bytes).toMap();
-}
-
 } // namespace
 
 class FormsSweepTest : public QObject
@@ -77,11 +67,9 @@ private slots:
         QVERIFY(copy->copyFrom(*form));
         QVERIFY(!form->differsFrom(*copy));
 
-        const QCborMap record = saved(*form);
-        MyDataStream stream(record);
-        loaded->Serialize(currentFileVersion, {}, stream);
-        QVERIFY(stream.ok());
-        QCOMPARE(saved(*loaded), record);
+        const QCborMap record = savedRecord(*form);
+        QVERIFY(loadRecord(*loaded, record));
+        QCOMPARE(savedRecord(*loaded), record);
     }
 
     void fieldsAreAllThere_data()

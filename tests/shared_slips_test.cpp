@@ -3,6 +3,7 @@
 #include "forms/slips/t4.h"
 #include "forms/slips/t5.h"
 #include "forms/slips/t5013.h"
+#include "records.h"
 
 #include <QTest>
 
@@ -54,17 +55,9 @@ private slots:
         slip.box_10 = 1e6;
         slip.Calculate02();
 
-        QByteArray file;
-        QCborStreamWriter out(&file);
-        out.startMap();
-        MyDataStream saving(out);
-        slip.Serialize(currentFileVersion, {}, saving);
-        out.endMap();
-        const QCborMap saved = QCborValue::fromCbor(file).toMap();
-        QVERIFY(!saved["fields"].toMap().contains(QString("box_10_percent")));
-
-        MyDataStream loading(saved);
-        loaded.Serialize(currentFileVersion, {}, loading);
+        const QCborMap record = savedRecord(slip);
+        QVERIFY(!record[QString("fields")].toMap().contains(QString("box_10_percent")));
+        QVERIFY(loadRecord(loaded, record));
         loaded.Calculate02();
         QCOMPARE(loaded.box_10.claimed.value, 85.0);
     }

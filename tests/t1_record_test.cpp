@@ -1,28 +1,11 @@
 // The record of the return: what it saves besides its fields, older files, copies, the new year.
 #include "forms/t1/t1.h"
+#include "records.h"
 
 #include <QCborMap>
 #include <QTest>
 
 namespace {
-
-QCborMap saved(TaxData_T1New &t1, unsigned version = currentFileVersion)
-{
-    QByteArray bytes;
-    QCborStreamWriter out(&bytes);
-    out.startMap();
-    MyDataStream stream(out);
-    t1.Serialize(version, {}, stream);
-    out.endMap();
-    return QCborValue::fromCbor(bytes).toMap();
-}
-
-bool load(TaxData_T1New &t1, const QCborMap &record, unsigned version = currentFileVersion)
-{
-    MyDataStream stream(record);
-    t1.Serialize(version, {}, stream);
-    return stream.ok();
-}
 
 void enterMedicalExpenses(TaxData_T1New &t1)
 {
@@ -55,7 +38,7 @@ private slots:
         QVERIFY(t1.copyFrom(t1));
         QVERIFY(!t1.differsFrom(copy));
 
-        QVERIFY(load(loaded, saved(t1, 65746)));  // saved whatever the version
+        QVERIFY(loadRecord(loaded, savedRecord(t1, 65746)));  // saved whatever the version
         QVERIFY(!t1.differsFrom(loaded));
     }
 
@@ -75,14 +58,14 @@ private slots:
         enterMedicalExpenses(t1);
         t1.fld_nOrganDonor = 2;
         t1.fld_5378 = 7;
-        QVERIFY(load(older, saved(t1, 65812), 66047));
+        QVERIFY(loadRecord(older, savedRecord(t1, 65812), 66047));
         QCOMPARE(older.fld_nOrganDonor.value, 1);
         QCOMPARE(older.fld_5378.value, 0.0);
         QCOMPARE(older.m_medExpInfo.fld_medexp_van_spouse.value, 0.0);
-        QVERIFY(load(newer, saved(t1), 66048));
+        QVERIFY(loadRecord(newer, savedRecord(t1), 66048));
         QCOMPARE(newer.fld_nOrganDonor.value, 2);
 
-        QVERIFY(load(older, {{"fields", QCborMap{{"fld_362_claimed", true}, {"fld_395_claimed", true}}}}, 65536));
+        QVERIFY(loadRecord(older, {{"fields", QCborMap{{"fld_362_claimed", true}, {"fld_395_claimed", true}}}}, 65536));
         QVERIFY(older.fld_ws_b31220 && older.fld_ws_b31240);
     }
 
@@ -91,7 +74,7 @@ private slots:
         TaxData_T1New t1, loaded;
         for (const int dependants : {-1, 13, 2000000000}) {
             t1.m_medExpInfo.fld_nDepNum = dependants;
-            QVERIFY(!load(loaded, saved(t1)));
+            QVERIFY(!loadRecord(loaded, savedRecord(t1)));
         }
     }
 
@@ -99,7 +82,7 @@ private slots:
     {
         TaxData_T1New t1;
         t1.fld_ws_savePassword = "correct horse";
-        QVERIFY(!QCborValue(saved(t1)).toCbor().contains("correct horse"));
+        QVERIFY(!QCborValue(savedRecord(t1)).toCbor().contains("correct horse"));
         QVERIFY(t1.fld_ws_savePassword.matches("correct horse"));
     }
 
