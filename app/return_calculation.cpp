@@ -64,7 +64,7 @@ static void totalIncome(Taxpayer &taxpayer, const Taxpayer *spouse)
 }
 
 /// The months of the year in which the taxpayer pays into the Canada Pension Plan: between 18 and 70, and alive.
-static int pensionPlanMonths(const Taxpayer &taxpayer, bool untilDeath = true)
+static int pensionPlanMonths(const Taxpayer &taxpayer, bool onSelfEmployment, bool untilDeath = true)
 {
     const TaxData_T1New &t1 = taxpayer.t1;
     const TaxData_Sch8_14 &schedule8 = taxpayer.schedule8;
@@ -80,7 +80,7 @@ static int pensionPlanMonths(const Taxpayer &taxpayer, bool untilDeath = true)
     }
     if (untilDeath && t1.fld_DOD->year() == taxYear)
         last = std::min(last, t1.fld_DOD->month());
-    if (!schedule8.doWeUsePart3or5()) {           // an election stops contributions on self-employment earnings
+    if (onSelfEmployment) {                       // contributions on it can be stopped and resumed by election
         if (schedule8.isF372Allowed() && isPositive(schedule8.fld_372))
             last = std::min(last, wholeNumber(schedule8.fld_372) - 1);
         if (schedule8.isF374Allowed() && isPositive(schedule8.fld_374))
@@ -97,13 +97,16 @@ static void pensionPlan(Taxpayer &taxpayer)
 
     schedule8.m_iProvince = taxpayer.province();
     t1.getSelfEmploymentIncomeForCPP(schedule8.m_dSelfEmpEarnings, schedule8.m_dOtherSelfEmpEarnings);
-    const bool earning = schedule8.doWeUsePart3or5() || isPositive(schedule8.m_dSelfEmpEarnings + schedule8.m_dOtherSelfEmpEarnings);
+    const bool employed = schedule8.doWeUsePart3or5();
+    const bool earning = employed || isPositive(schedule8.m_dSelfEmpEarnings + schedule8.m_dOtherSelfEmpEarnings);
     schedule8.m_bCPT30Applies = t1.isCPT30AnswerNeeded() && earning;
     schedule8.m_bCanElect = t1.isField372Allowed(0);
     schedule8.m_bCanRevoke = t1.isField374Allowed(1);
-    schedule8.m_iCPPMonths = pensionPlanMonths(taxpayer);
-    schedule8.m_bSelfEmpNotProrated = t1.fld_DOD->year() == taxYear && pensionPlanMonths(taxpayer, false) == 12;
+    schedule8.m_iCPPMonths = pensionPlanMonths(taxpayer, !employed);
+    schedule8.m_bSelfEmpNotProrated = t1.fld_DOD->year() == taxYear && pensionPlanMonths(taxpayer, !employed, false) == 12;
     schedule8.mockCPPQPPMonthIfNeeded();
+    // Contributions that are resumed still end at 70, or with the taxpayer's death.
+    schedule8.m_iSelfEmpMonths = std::min(schedule8.m_iSelfEmpMonths, pensionPlanMonths(taxpayer, true));
     schedule8.Calculate01();
     t1.m_bCPPElectionAllowed = schedule8.isF372Allowed() || schedule8.isF374Allowed();
 

@@ -282,10 +282,10 @@ void carryContributionsFromSlips(Taxpayer &taxpayer)
 
     TaxData_T2204_New &t2204 = taxpayer.t2204;
     const bool inQuebec = taxpayer.province() == PROVINCE_QC;
-    t2204.fld_part2_1 = t4(&T4::box_24);
-    t2204.m_insurableEarnings = t4(&T4::box_24);
+    taxpayer.feed(t2204.fld_part2_1, t4(&T4::box_24));
+    t2204.m_insurableEarnings = t2204.fld_part2_1;
     t2204.m_insurableEarningsRequired = !t4.empty();
-    t2204.fld_part2_PremiumDeducted1 = t4(&T4::box_18) + (inQuebec ? 0.0 : t4(&T4::box_55));
+    taxpayer.feed(t2204.fld_part2_PremiumDeducted1, t4(&T4::box_18) + (inQuebec ? 0.0 : t4(&T4::box_55)));
     t2204.m_ppipPremiums = inQuebec ? 0.0 : t4(&T4::box_55);
     t2204.m_ppipApplies = !inQuebec && !t4.where(isFromQuebec).empty();
 }

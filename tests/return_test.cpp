@@ -159,6 +159,25 @@ private slots:
         COMPARE_LINES(taxpayer.t1, {"fld_101", 0}, {"fld_308", 0}, {"fld_448", 0}, {"fld_484", 0}, {"fld_485", 0});
     }
 
+    void contributionsResumedInTheYearOfTurning70()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer();
+        taxpayer.t1.fld_DOB = QDate(1955, 6, 15);
+        taxpayer.t1.fld_135 = 40000;
+        taxpayer.t1.fld_ws_5540 = 12;             // receives the retirement pension
+        taxpayer.schedule8.fld_iCPT30Filed = CPT30_NONE;
+        taxpayer.schedule8.fld_iSch8Filed = 1;
+        taxpayer.schedule8.fld_374 = 4;           // from April, and so to June
+        theReturn.calculate();
+        COMPARE_LINES(taxpayer.t1, {"fld_421", 1085.88});
+
+        auto &t4 = add<TaxData_Slip_T4>(taxpayer, "T4");
+        t4.box_14 = 10000;                        // uses up the basic exemption
+        theReturn.calculate();
+        COMPARE_LINES(taxpayer.t1, {"fld_421", 1190});
+    }
+
     void coupleSharesASlip()
     {
         Return theReturn(PROVINCE_BC);
@@ -210,6 +229,13 @@ private slots:
         theReturn.edited(t1);
         theReturn.edited(t1);
         COMPARE_LINES(t1, {"fld_101", 5000}, {"fld_229", 70}, {"fld_236", 5830});
+
+        TaxData_T2204_New &t2204 = theReturn.taxpayer().t2204;
+        t2204.fld_part2_1 = 5000;
+        t2204.fld_part2_PremiumDeducted1 = 100;
+        theReturn.edited(t2204);
+        COMPARE_LINES(t1, {"fld_312", 82}, {"fld_450", 18});
+        QCOMPARE(record(t2204, "54780"), "5000");
     }
 
     void emptyReturn_data()
