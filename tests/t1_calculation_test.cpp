@@ -570,7 +570,9 @@ private slots:
         t1.fld_ws_52080 = 100;
         t1.fld_bPostBankrupt = true;
         t1.fld_BankruptDate = QDate(2025, 1, 1);
+        t1.fld_Addr = "C/Orense 5, Madrid";       // a street, not a care-of
         t1.CalculateTotalIncome(true);
+        QCOMPARE(t1.fld_Addr.value, "C/Orense 5, Madrid");
         QVERIFY(t1.fld_bSpouseSelfEmp);
         QCOMPARE(t1.fld_ws_maritalchg_date.value, QDate(2025, 7, 9));
         QCOMPARE(t1.fld_nOrganDonor.value, 0);

@@ -5,11 +5,13 @@
 #include "ostrel/tables.h"
 #include "ostrel/util.h"
 
-/// "c/o" stands in front of the care-of line by itself.
-static QString withoutCareOf(const QString &address)
+#include <QRegularExpression>
+
+/// "c/o" stands in front of the care-of line by itself. It is a word of its own: C/Orense is a street in Madrid.
+static QString withoutCareOf(QString address)
 {
-    const QString line = address.trimmed();
-    return line.startsWith("c/o", Qt::CaseInsensitive) ? line.mid(3).trimmed() : address;
+    static const QRegularExpression careOf("(?i)^\\s*c/o(?!\\pL)\\s*");
+    return address.remove(careOf);
 }
 
 void TaxData_T1New::TidyIdentification(bool keepBeneficiaryElection)

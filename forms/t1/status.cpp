@@ -152,7 +152,7 @@ bool TaxData_T1New::hasOEPTCDependant() const
                        [](const _OneDependantInfoStru &child) { return child.m_dateBirth.year() > taxYear - 18; });
 }
 
-/// The pension plan can be left between 65 and 70, by an election that counts the months (55400, 55660).
+/// Who has a retirement pension (55400, 55660) at 65 to 70 can choose whether to go on paying into the pension plan.
 bool TaxData_T1New::isCPT30AnswerNeeded() const
 {
     return GetAge() >= 65 && GetAge() <= 70 && (isPositive(fld_ws_5540) || isPositive(fld_ws_5566));

@@ -297,9 +297,9 @@ public:
     CFloatField  FIELD(fld_113, 11300);                           // old age security pension
     CFloatField  FIELD(fld_114, 11400);                           // CPP or QPP benefits
     CFloatField  FIELD(fld_ws_114);
-    CFloatField  FIELD(fld_ws_5555);                              // months, 12 at most
-    CFloatField  FIELD(fld_ws_5540);                              // months, 12 at most
-    CFloatField  FIELD(fld_ws_5566);
+    CFloatField  FIELD(fld_ws_5555);                              // 55550: months of disability benefits, 12 at most
+    CFloatField  FIELD(fld_ws_5540);                              // 55400: months of retirement benefits, 12 at most
+    CFloatField  FIELD(fld_ws_5566);                              // 55660: retirement benefits
     CFloatField  FIELD(fld_ws_152);
     CFloatField  FIELD(fld_11410, 11410);                         // disability benefits included on line 11400
     CFloatField  FIELD(fld_115, 11500);                           // other pensions or superannuation
