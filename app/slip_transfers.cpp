@@ -1,3 +1,5 @@
+#include "forms/slips/nr4.h"
+#include "forms/slips/t1204.h"
 #include "forms/slips/t2202.h"
 #include "forms/slips/t3.h"
 #include "forms/slips/t4.h"
@@ -38,6 +40,8 @@ using T5013 = TaxData_Slip_T5013;
 using PRPP = TaxData_Slip_PRPP;
 using RC62 = TaxData_Slip_RC62;
 using RC210 = TaxData_Slip_RC210;
+using NR4 = TaxData_Slip_NR4;
+using T1204 = TaxData_Slip_T1204;
 using T2202 = TaxData_Slip_T2202;
 
 constexpr double maxInsurableEarnings = 65700;
@@ -302,6 +306,9 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
     const SlipSums<PRPP> prpp(taxpayer);
     const auto selfEmployed = t4.where([](const T4 &slip) { return !isEmployment(slip); });
     const auto ofQuebec = t4.where(isFromQuebec);
+    double ofNonResidents = 0;
+    for (const NR4 *slip : taxpayer.slips<NR4>())
+        ofNonResidents += (slip->box_16 + slip->box_26) * slip->currency.box_curcy_rate;
 
     std::vector<NotCounted> amounts = {
         {"capital gains (T3 box 21, T4PS box 34, T5 box 18, T5013 box 151)",
@@ -310,9 +317,13 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
          selfEmployed(&T4::box_29_code11_grossincome, &T4::box_29_code12_grossincome, &T4::box_29_code13_grossincome)},
         {"fishing income (T4 boxes 78 to 80)", selfEmployed(&T4::box_78, &T4::box_79, &T4::box_80)},
         {"self-employed commissions and fees for services (T4A boxes 20 and 48)", t4a(&T4A::box_20, &T4A::box_48)},
+        {"government service contracts (T1204 boxes 82 and 84)", SlipSums<T1204>(taxpayer)(&T1204::box_82, &T1204::box_84)},
+        {"income of non-residents (NR4 boxes 16 and 26)", ofNonResidents},
         {"business income (T3 box 24, T5013 box 116)", t3.without(&T3::box_24_T2125)(&T3::box_24) + t5013(&T5013::box_116)},
         {"contributions to savings plans (PRPP slips, T4RSP boxes 25 and 27)",
          prpp(&PRPP::box_EmployeeAmtCurYear, &PRPP::box_EmployeeAmtPriorYear) + rsp(&RSP::box_25, &RSP::box_27)},
+        {"COVID-19 benefits repaid, line 23210 (T4A box 201, T4E box 30)",
+         t4a(&T4A::box_201) + SlipSums<T4E>(taxpayer)(&T4E::box_30_F23210)},
         {"northern residents' travel benefits (T4 box 31, T4A box 124)", t4(&T4::box_31) + t4a(&T4A::box_124)},
         {"Quebec Pension Plan contributions (T4 boxes 17 and 17A)", ofQuebec(&T4::box_17, &T4::box_17A)},
         {"tuition fees (T2202 box 26)", SlipSums<T2202>(taxpayer)(&T2202::box_TotalFee)},

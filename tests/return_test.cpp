@@ -1,7 +1,11 @@
 // Whole returns: from slips and entries to the refund or balance owing.
 #include "app/return.h"
 
+#include "app/transfers.h"
+#include "forms/slips/nr4.h"
+#include "forms/slips/t1204.h"
 #include "forms/slips/t4.h"
+#include "forms/slips/t4e.h"
 #include "forms/slips/t5.h"
 #include "ostrel/netfile.h"
 
@@ -211,6 +215,24 @@ private slots:
         theReturn.calculate();
         COMPARE_LINES(one.t1, {"fld_121", 1000});
         COMPARE_LINES(other.t1, {"fld_121", 0});
+    }
+
+    void amountsWithoutALineAreNamed()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer();
+        auto &nr4 = add<TaxData_Slip_NR4>(taxpayer, "NR4");
+        nr4.currency.box_curcy_name = "USD";
+        nr4.currency.box_curcy_rate = 1.4;
+        nr4.box_16 = 1000;
+        add<TaxData_Slip_T1204>(taxpayer, "T1204").box_82 = 20;
+        auto &t4e = add<TaxData_Slip_T4E>(taxpayer, "T4E");
+        t4e.box_30 = t4e.box_30_F23210 = 3;
+        theReturn.calculate();
+        double sum = 0;
+        for (const NotCounted &row : notCounted(taxpayer))
+            sum += row.amount;
+        QCOMPARE(sum, 1423.0);
     }
 
     void entriesThatNoFormWorksOutStay()
