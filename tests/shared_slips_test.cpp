@@ -23,6 +23,7 @@ private slots:
         QTest::newRow("Canadian dollars have no rate") << "cad" << 1.4 << 100.0 << 1000.0 << false;
         QTest::newRow("a foreign currency, half of it") << "USD" << 1.25 << 50.0 << 625.0 << false;
         QTest::newRow("a foreign currency without a rate") << "USD" << 1.0 << 100.0 << 1000.0 << true;
+        QTest::newRow("a foreign currency whose rate was emptied") << "USD" << 0.0 << 100.0 << 0.0 << true;
         QTest::newRow("more than all") << "CAD" << 1.0 << 150.0 << 1000.0 << false;
         QTest::newRow("less than nothing") << "CAD" << 1.0 << -5.0 << 0.0 << false;
     }

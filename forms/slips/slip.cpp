@@ -8,6 +8,6 @@ void SlipCurrency::fetchRate()
 void SlipCurrency::askForRate(std::list<CString> &messages) const
 {
     const CString currency = box_curcy_name->trimmed().toUpper();
-    if (!currency.isEmpty() && currency != "CAD" && box_curcy_rate == 1)
+    if (!currency.isEmpty() && currency != "CAD" && (box_curcy_rate == 1 || box_curcy_rate <= 0))
         messages.push_back(CString("Please enter the exchange rate of %1 to Canadian dollars.").arg(currency));
 }
