@@ -22,8 +22,9 @@ std::vector<Finding> check(Taxpayer &taxpayer)
     std::vector<Finding> findings;
     for (const auto &form : taxpayer.forms()) {
         std::list<CString> problems, questions;
-        form->Validate(checkedForFiling, problems);
-        form->Warning(questions);
+        CTaxData_Form &tidied = taxpayer.tidied(*form);
+        tidied.Validate(checkedForFiling, problems);
+        tidied.Warning(questions);
         for (const CString &text : problems)
             findings.push_back({form.get(), plainText(text), true});
         for (const CString &text : questions)

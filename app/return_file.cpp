@@ -14,7 +14,7 @@ QByteArray Return::content() const
     QByteArray bytes;
     QCborStreamWriter out(&bytes);
     out.startArray(m_spouse ? 2 : 1);
-    for (const Taxpayer *taxpayer : {m_taxpayer.get(), m_spouse.get()}) {
+    for (Taxpayer *taxpayer : {m_taxpayer.get(), m_spouse.get()}) {
         if (!taxpayer)
             continue;
         out.startArray(taxpayer->forms().size());
@@ -30,7 +30,7 @@ QByteArray Return::content() const
                 out.append(qint64(pair - m_shared.begin()));
             }
             out.append(recordEntry);
-            saveRecord(*form, out);
+            saveRecord(taxpayer->tidied(*form), out);
             out.endMap();
         }
         out.endArray();

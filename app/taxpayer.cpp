@@ -53,21 +53,25 @@ void Taxpayer::setCoupled(bool coupled)
         form->setCoupledReturn(coupled);
 }
 
+CTaxData_Form &Taxpayer::tidied(CTaxData_Form &form)
+{
+    CTaxData_Form *counted = &form;
+    if (form.tidiesWhenLeft()) {
+        auto &copy = m_copies[&form];
+        if (!copy)
+            copy = findFormKind(form.formName)->create();
+        copy->copyFrom(form);
+        counted = copy.get();
+    }
+    counted->Calculate02();
+    return *counted;
+}
+
 void Taxpayer::tidySlips()
 {
     m_tidied.clear();
-    for (const auto &form : m_forms) {
-        CTaxData_Form *counted = form.get();
-        if (form->tidiesWhenLeft()) {
-            auto &copy = m_copies[form.get()];
-            if (!copy)
-                copy = findFormKind(form->formName)->create();
-            copy->copyFrom(*form);
-            counted = copy.get();
-        }
-        counted->Calculate02();
-        m_tidied.push_back(counted);
-    }
+    for (const auto &form : m_forms)
+        m_tidied.push_back(&tidied(*form));
 }
 
 void Taxpayer::feed(CFloatField &line, double amount)

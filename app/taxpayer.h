@@ -33,8 +33,11 @@ public:
     ENUMTYPE_PROVINCE province() const { return t1.getMainTaxProvince(); }
     void setCoupled(bool coupled);
 
-    /// The slips of a kind as the calculation counts them: tidied, while those that are tidied only when the user leaves
-    /// their page stay as they are.
+    /// A form as it counts, whatever the user has still to enter: tidied. Of a slip that is tidied only when its page is
+    /// left, this is a copy.
+    CTaxData_Form &tidied(CTaxData_Form &form);
+
+    /// The slips of a kind, tidied.
     template <class Slip> std::vector<const Slip *> slips() const
     {
         std::vector<const Slip *> found;

@@ -48,7 +48,7 @@ private:
     void deleteSlip();
     CTaxData_Form *supplier(int formNumber) const;
     QString nameOf(const Taxpayer &taxpayer);
-    static QString listedName(const Taxpayer &taxpayer, CTaxData_Form &form);     // its kind with its name, or with its number
+    static QString listedName(const Taxpayer &taxpayer, CTaxData_Form &form);     // its kind and name, numbered where others are alike
     static CTaxData_Form *listedForm(const QTreeWidgetItem *item);
 
     // The pages of a form
@@ -57,8 +57,8 @@ private:
     void showPages();
     void enterPage();
     void refreshPage();
-    void finishForm();                            // stores what is typed, and tidies a slip that waits for that
-    void leaveForm();
+    void finishForm();                            // stores what is typed
+    void leaveForm();                             // and tidies a slip that waits for that
 
     // What the pages ask for
     void recalculate(BaseTaxPage &page) override;

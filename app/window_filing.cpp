@@ -10,7 +10,6 @@
 void Window::checkReturn()
 {
     finishForm();
-    refreshPage();
     m_findings->clear();
     for (Taxpayer *taxpayer : {&m_return.taxpayer(), m_return.spouse()}) {
         if (!taxpayer)
@@ -29,7 +28,6 @@ void Window::checkReturn()
 void Window::fileReturn()
 {
     finishForm();
-    refreshPage();
     QStringList toConfirm;
     for (const Finding &finding : check(*m_taxpayer)) {
         if (finding.hasToBeMended) {

@@ -117,7 +117,7 @@ void Window::showPages()
         page->setHost(this);
         page->AssociateFormData();
         page->GetDataFromDoc();
-        connect(page, &BaseTaxPage::signalDeleteSlip, this, &Window::deleteSlip, Qt::QueuedConnection);
+        connect(page, &BaseTaxPage::signalDeleteSlip, this, &Window::deleteSlip);
         auto *scroll = new QScrollArea;
         scroll->setWidgetResizable(true);
         scroll->setFrameShape(QFrame::NoFrame);
@@ -143,13 +143,13 @@ void Window::finishForm()
 {
     for (BaseTaxPage *page : m_pages)
         page->PutDataToDoc();
-    if (m_form && m_form->tidiesWhenLeft())
-        m_form->Calculate02();
 }
 
 void Window::leaveForm()
 {
     finishForm();
+    if (m_form && m_form->tidiesWhenLeft())
+        m_form->Calculate02();
     m_pages.clear();
     while (m_tabs->count()) {
         QWidget *page = m_tabs->widget(0);
@@ -269,17 +269,19 @@ QString Window::listedName(const Taxpayer &taxpayer, CTaxData_Form &form)
     const FormKind *kind = findFormKind(form.formName);
     if (kind->number != FormKind::Several)
         return QString("%1 - %2").arg(kind->name, kind->title);
-    int number = 0, count = 0;
+    const auto nameOf = [kind](CTaxData_Form &slip) {
+        CString name;
+        slip.GetDisplayName(name);
+        return name.trimmed().isEmpty() || name == kind->name ? QString(kind->name) : QString("%1 - %2").arg(kind->name, name);
+    };
+    const QString name = nameOf(form);
+    int number = 0, count = 0;                    // among the slips of the same name
     for (const auto &other : taxpayer.forms()) {
-        count += other->formName == form.formName;
+        count += other->formName == form.formName && nameOf(*other) == name;
         if (other.get() == &form)
             number = count;
     }
-    CString name;
-    form.GetDisplayName(name);
-    if (name.trimmed().isEmpty() || name == kind->name)
-        return count > 1 ? QString("%1 (%2)").arg(kind->name).arg(number) : QString(kind->name);
-    return QString("%1 - %2").arg(kind->name, name);
+    return count > 1 ? QString("%1 (%2)").arg(name, QString::number(number)) : name;
 }
 
 void Window::showList()

@@ -245,6 +245,50 @@ private slots:
         QCOMPARE(shown(window, "fld_150"), "700.00");
     }
 
+    void halfEnteredSlip()
+    {
+        Window window;
+        startReturn(window, "Quebec");
+        trigger(window, "T4 -");
+        window.findChild<QComboBox *>("box_prov")->setCurrentText("Quebec");
+        type(window, "box_tax_quebec", "12000");
+        const Answers answers({file(folder.filePath("half.tax")), choose(QMessageBox::No)});
+        trigger(window, "Save As");
+        trigger(window, "Check the Return");
+        trigger(window, "Delete Slip");
+        QVERIFY(answers.allAsked());
+        type(window, "box_66", "40000");          // the income that the tax was deducted from
+        openForm(window, "T1");
+        openForm(window, "T4");
+        QCOMPARE(shown(window, "box_tax_quebec"), "12000.00");
+    }
+
+    void slipsOfTheSameName()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "T4E -");
+        trigger(window, "T4E -");
+        QStringList names;
+        for (const auto *item : window.findChild<QTreeWidget *>("forms")->findItems("T4E", Qt::MatchStartsWith | Qt::MatchRecursive))
+            names << item->text(0);
+        QCOMPARE(names, QStringList({"T4E - Employment Insurance Benefit (1)", "T4E - Employment Insurance Benefit (2)"}));
+    }
+
+    void slipIsDeletedOnce()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "T4PS -");
+        type(window, "box_35", "700");
+        const Answers answers({choose(QMessageBox::Yes), choose(QMessageBox::Yes)});
+        auto *button = window.findChild<QAbstractButton *>("btnDELETE_THIS_SLIP");
+        button->click();
+        button->click();                          // a double click, while the program was busy
+        QTRY_VERIFY(window.findChild<QWidget *>("TaxForm_T1New_tab2"));
+        QVERIFY(!answers.allAsked());
+    }
+
     void coupleWithASharedSlip()
     {
         Window window;
