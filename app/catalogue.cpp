@@ -34,8 +34,8 @@ template <class Form> std::unique_ptr<CTaxData_Form> make() { return std::make_u
 
 const std::vector<FormKind> &formKinds()
 {
-    static const char taxReturn[] = "Tax return", employment[] = "Slips: employment", pensions[] = "Slips: pensions and savings plans",
-                      benefits[] = "Slips: benefits and tuition", investments[] = "Slips: investments and partnerships";
+    static const char taxReturn[] = "Tax return", employment[] = "Employment", pensions[] = "Pensions and savings plans",
+                      benefits[] = "Benefits and tuition", investments[] = "Investments and partnerships";
     using enum FormKind::Number;
     static const std::vector<FormKind> kinds = {
         {"T1", "Income tax return", taxReturn, AlwaysOne, make<TaxData_T1New>},

@@ -1,43 +1,65 @@
 #include "findings_panel.h"
 
+#include <QAction>
+#include <QRegularExpression>
+#include <QScrollBar>
 #include <QStyle>
 #include <QTreeWidget>
 
 FindingsPanel::FindingsPanel(QWidget *parent) : QDockWidget(tr("Check"), parent), m_list(new QTreeWidget)
 {
+    setFeatures(DockWidgetClosable);
     m_list->setObjectName("findings");
     m_list->setHeaderHidden(true);
     m_list->setWordWrap(true);
     m_list->setRootIsDecorated(false);
     setWidget(m_list);
-    connect(m_list, &QTreeWidget::itemActivated, this, [this](const QTreeWidgetItem *item) {
+    const auto choose = [this](const QTreeWidgetItem *item) {
+        static const QRegularExpression line("\\b\\d{5}\\b");
         if (void *form = item->data(0, Qt::UserRole).value<void *>())
-            emit chosen(static_cast<CTaxData_Form *>(form));
-    });
+            emit chosen(static_cast<CTaxData_Form *>(form), line.match(item->text(0)).captured().toInt());
+    };
+    connect(m_list, &QTreeWidget::itemClicked, this, choose);
+    connect(m_list, &QTreeWidget::itemActivated, this, choose);   // by the Enter key
+
+    auto *closeKey = new QAction(this);
+    closeKey->setShortcut(Qt::Key_Escape);
+    closeKey->setShortcutContext(Qt::WidgetWithChildrenShortcut);
+    connect(closeKey, &QAction::triggered, this, &QWidget::close);
+    addAction(closeKey);
 }
 
-void FindingsPanel::clear() { m_list->clear(); }
-
-void FindingsPanel::add(const QString &formName, const std::vector<Finding> &findings)
+void FindingsPanel::list(const Listed &findings)
 {
-    const auto lead = [](QTreeWidgetItem *item, const Finding &finding) {
-        item->setData(0, Qt::UserRole, QVariant::fromValue<void *>(finding.form));
-    };
-    auto *heading = new QTreeWidgetItem(m_list, {formName});
-    heading->setExpanded(true);
-    lead(heading, findings.front());
-    for (const Finding &finding : findings) {
+    const int place = m_list->verticalScrollBar()->value();
+    m_list->clear();
+    QTreeWidgetItem *heading = nullptr;
+    const CTaxData_Form *form = nullptr;
+    for (const auto &[formName, finding] : findings) {
+        if (std::exchange(form, finding.form) != finding.form) {
+            heading = new QTreeWidgetItem(m_list, {formName});
+            heading->setFlags(Qt::ItemIsEnabled);
+            heading->setExpanded(true);
+        }
         auto *item = new QTreeWidgetItem(heading, {finding.text});
         item->setIcon(0, style()->standardIcon(finding.hasToBeMended ? QStyle::SP_MessageBoxCritical : QStyle::SP_MessageBoxInformation));
-        lead(item, finding);
+        item->setData(0, Qt::UserRole, QVariant::fromValue<void *>(finding.form));
     }
+    if (findings.empty())
+        new QTreeWidgetItem(m_list, {tr("Nothing to mend and nothing to confirm.")});
+    m_list->verticalScrollBar()->setValue(place);
 }
 
-void FindingsPanel::open()
+void FindingsPanel::enter()
 {
-    if (!m_list->topLevelItemCount())
-        new QTreeWidgetItem(m_list, {tr("Nothing to mend and nothing to confirm.")});
     show();
     m_list->setFocus();
-    m_list->setCurrentItem(m_list->topLevelItem(0));
+    QTreeWidgetItem *first = m_list->topLevelItem(0);
+    m_list->setCurrentItem(first->childCount() ? first->child(0) : first);
+}
+
+void FindingsPanel::closeEvent(QCloseEvent *event)
+{
+    QDockWidget::closeEvent(event);
+    emit closed();
 }

@@ -6,19 +6,23 @@
 
 class QTreeWidget;
 
-/// What the forms have to say before the return is filed. Each sentence leads to its form.
+/// What the forms have to say before the return is filed. Each sentence leads to its form, and to the line that it names.
 class FindingsPanel : public QDockWidget
 {
     Q_OBJECT
 public:
     explicit FindingsPanel(QWidget *parent);
 
-    void clear();
-    void add(const QString &formName, const std::vector<Finding> &findings);      // of one form
-    void open();                                  // for the keyboard too
+    using Listed = std::vector<std::pair<QString, Finding>>;      // with the name of the form, form by form
+    void list(const Listed &findings);
+    void enter();
 
 signals:
-    void chosen(CTaxData_Form *form);
+    void chosen(CTaxData_Form *form, int line);   // 0: no line
+    void closed();
+
+protected:
+    void closeEvent(QCloseEvent *event) override;
 
 private:
     QTreeWidget *m_list;

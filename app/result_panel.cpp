@@ -10,19 +10,19 @@
 
 ResultPanel::ResultPanel() : m_result(new QLabel), m_leftOut(new QLabel)
 {
-    setObjectName("summary");
-    setFixedHeight(270);
     m_result->setObjectName("result");
     m_leftOut->setObjectName("leftOut");
     m_leftOut->setWordWrap(true);
+    m_leftOut->setMargin(6);
     m_leftOut->setAlignment(Qt::AlignTop);
-    m_leftOut->setTextFormat(Qt::PlainText);
+    connect(m_leftOut, &QLabel::linkActivated, this, [this](const QString &line) { emit lineChosen(line.toInt()); });
 
     auto *leftOut = new QScrollArea;
     leftOut->setWidget(m_leftOut);
     leftOut->setWidgetResizable(true);
-    leftOut->setFrameShape(QFrame::NoFrame);
+    leftOut->setBackgroundRole(QPalette::Base);
     auto *rows = new QVBoxLayout(this);
+    rows->setContentsMargins(0, 0, 0, 0);
     rows->addWidget(m_result);
     rows->addWidget(leftOut);
 }
@@ -32,6 +32,8 @@ static QString dollars(double amount)
     return '$' + QLocale(QLocale::English, QLocale::Canada).toString(amount, 'f', 2);
 }
 
+static QString linkTo(int line) { return QString("<a href='%1'>%1</a>").arg(line); }
+
 void ResultPanel::showResult(const Taxpayer &taxpayer)
 {
     const TaxData_T1New &t1 = taxpayer.t1;
@@ -40,11 +42,11 @@ void ResultPanel::showResult(const Taxpayer &taxpayer)
                           .arg(owing ? tr("Balance owing") : tr("Refund"), owing ? "#a4262c" : "#1a6e36",
                                dollars(owing ? t1.fld_485 : t1.fld_484)));
 
-    QStringList notes{tr("Provincial tax is the amount entered on line 42800: %1.").arg(dollars(t1.fld_428))};
+    QString notes = tr("Provincial tax is the amount entered on line %1: %2.").arg(linkTo(42800), dollars(t1.fld_428));
     for (const NotCounted &row : notCounted(taxpayer))
-        notes << tr("Not counted: %1, %2.").arg(row.what, dollars(row.amount));
-    notes << tr("Lines that no form here works out, for you to fill in:");
+        notes += "<p>" + tr("<b>Not counted:</b> %1, %2.").arg(row.what, dollars(row.amount));
+    notes += "<p>" + tr("No form here works out these lines. Fill in yourself what applies to you:") + "<table>";
     for (const OwnEntry &entry : ownEntries)
-        notes << QString("%1  %2").arg(entry.line).arg(entry.what);
-    m_leftOut->setText(notes.join('\n'));
+        notes += QString("<tr><td>%1&nbsp;</td><td>%2</td></tr>").arg(linkTo(entry.line), entry.what);
+    m_leftOut->setText(notes + "</table>");
 }

@@ -1,18 +1,21 @@
 #pragma once
 
-#include <QFrame>
+#include <QWidget>
 
 class QLabel;
 class Taxpayer;
 
 /// The refund or balance owing of a taxpayer, always in sight, and what it leaves out.
-class ResultPanel : public QFrame
+class ResultPanel : public QWidget
 {
     Q_OBJECT
 public:
     ResultPanel();
 
     void showResult(const Taxpayer &taxpayer);
+
+signals:
+    void lineChosen(int line);                    // that the user is to fill in
 
 private:
     QLabel *m_result, *m_leftOut;

@@ -21,6 +21,8 @@ void Return::addSpouse()
 {
     m_spouse = std::make_unique<Taxpayer>();
     m_spouse->setProvince(m_taxpayer->province());
+    if (m_taxpayer->t1.fld_nMaritalStatus > TaxData_T1New::WIDOWED)
+        m_taxpayer->t1.fld_nMaritalStatus = unanswered;           // a couple is not divorced, separated or single
     m_spouse->t1.fld_nMaritalStatus = m_taxpayer->t1.fld_nMaritalStatus;
     m_taxpayer->setCoupled(true);
     m_spouse->setCoupled(true);

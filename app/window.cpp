@@ -6,56 +6,57 @@
 #include "result_panel.h"
 
 #include <QCloseEvent>
+#include <QComboBox>
+#include <QDialogButtonBox>
 #include <QFileDialog>
-#include <QInputDialog>
 #include <QLabel>
+#include <QListWidget>
 #include <QMenuBar>
 #include <QMessageBox>
 #include <QPushButton>
 #include <QTabBar>
 #include <QTabWidget>
-#include <QTreeWidget>
 #include <QVBoxLayout>
-
-static const char look[] = R"(
-    QMainWindow, QWidget#panel { background: #eef1f4; }
-    QTreeWidget { border: 1px solid #c9d1d9; background: white; }
-    QTreeWidget::item { padding: 4px 2px; }
-    QTreeWidget::item:selected { background: #1f5c99; color: white; }
-    QLabel#formTitle { font-size: 15pt; font-weight: 600; color: #1f2d3d; padding: 4px 2px; }
-    QTabWidget#pages::pane { border: 1px solid #c9d1d9; background: white; }
-    QFrame#summary { background: white; border: 1px solid #c9d1d9; }
-    QLabel#leftOut { color: #4a5663; font-size: 8pt; background: white; }
-)";
 
 static const char fileFilter[] = "Tax returns (*.tax)";
 
 Window::Window()
 {
-    setWindowTitle("[*]Tax return 2025");
     resize(1366, 900);
     buildMenus();
 
-    setStyleSheet(look);
-    auto *central = new QWidget;
-    auto *columns = new QHBoxLayout(central);
-    columns->addWidget(buildList());
+    auto *side = new QDockWidget;
+    side->setTitleBarWidget(new QWidget);
+    side->setWidget(buildList());
+    addDockWidget(Qt::LeftDockWidgetArea, side);
+    setCorner(Qt::BottomLeftCorner, Qt::LeftDockWidgetArea);
 
-    auto *right = new QVBoxLayout;
+    auto *central = new QWidget;
+    auto *rows = new QVBoxLayout(central);
     m_formTitle = new QLabel;
-    m_formTitle->setObjectName("formTitle");
+    QFont large = font();
+    large.setPointSize(15);
+    large.setBold(true);
+    m_formTitle->setFont(large);
     m_tabs = new QTabWidget;
     m_tabs->setObjectName("pages");
     m_tabs->setDocumentMode(true);
-    right->addWidget(m_formTitle);
-    right->addWidget(m_tabs);
-    columns->addLayout(right, 1);
+    auto *share = new QPushButton(tr("Share with Spouse"));
+    share->hide();
+    connect(share, &QPushButton::clicked, m_shareSlip, &QAction::trigger);
+    connect(m_shareSlip, &QAction::enabledChanged, share, &QWidget::setVisible);
+    auto *heading = new QHBoxLayout;
+    heading->addWidget(m_formTitle, 1);
+    heading->addWidget(share);
+    rows->addLayout(heading);
+    rows->addWidget(m_tabs);
     setCentralWidget(central);
 
     m_findings = new FindingsPanel(this);
     m_findings->hide();
     addDockWidget(Qt::BottomDockWidgetArea, m_findings);
-    connect(m_findings, &FindingsPanel::chosen, this, &Window::goToForm);
+    connect(m_findings, &FindingsPanel::chosen, this, &Window::goToLine);
+    connect(m_findings, &FindingsPanel::closed, this, &Window::enterPage);
 
     connect(m_tabs, &QTabWidget::currentChanged, this, [this](int index) {
         if (index >= 0 && index < int(m_pages.size()))
@@ -87,18 +88,19 @@ void Window::buildMenus()
     add(start, tr("&Quit"), QKeySequence::Quit, [this] { close(); });
 
     QMenu *slips = menuBar()->addMenu(tr("S&lips"));
-    QMenu *group = nullptr;
+    QMenu *kinds = slips->addMenu(tr("&Add"));
+    kinds->setObjectName("kinds");
+    QString group;
     for (const FormKind &kind : formKinds()) {
         if (kind.number == FormKind::AlwaysOne)
             continue;
-        if (!group || group->title() != kind.group)
-            group = slips->addMenu(kind.group);
-        add(group, QString("%1 - %2").arg(kind.name, kind.title), {}, [this, &kind] { addSlip(kind); });
+        if (std::exchange(group, kind.group) != kind.group)
+            kinds->addSection(group);
+        add(kinds, QString("%1 - %2").arg(kind.name, kind.title), {}, [this, &kind] { addSlip(kind); });
     }
-    slips->addSeparator();
     m_shareSlip = add(slips, tr("&Share with Spouse"), {}, [this] { shareSlip(); });
+    m_shareSlip->setEnabled(false);
     m_deleteSlip = add(slips, tr("&Delete Slip"), {}, [this] { deleteSlip(); });
-    slips->setObjectName("slips");
 
     QMenu *finish = menuBar()->addMenu(tr("&Finish"));
     add(finish, tr("&Check the Return"), Qt::Key_F8, [this] { checkReturn(); });
@@ -114,41 +116,39 @@ void Window::buildMenus()
 QWidget *Window::buildList()
 {
     auto *panel = new QWidget;
-    panel->setObjectName("panel");
     panel->setFixedWidth(275);
     auto *rows = new QVBoxLayout(panel);
-    rows->setContentsMargins(0, 0, 0, 0);
+    rows->setContentsMargins(9, 9, 0, 9);
 
     m_people = new QTabBar;
     m_people->setObjectName("people");
     m_people->setExpanding(true);
     connect(m_people, &QTabBar::currentChanged, this, &Window::showTaxpayer);
 
-    m_list = new QTreeWidget;
+    m_list = new QListWidget;
     m_list->setObjectName("forms");
-    m_list->setHeaderHidden(true);
-    m_list->setRootIsDecorated(false);
-    connect(m_list, &QTreeWidget::currentItemChanged, this, [this](const QTreeWidgetItem *item) {
+    connect(m_list, &QListWidget::currentItemChanged, this, [this](const QListWidgetItem *item) {
         if (CTaxData_Form *form = listedForm(item))
             showForm(form);
     });
-    connect(m_list, &QTreeWidget::itemActivated, this, [this] { enterPage(); });
+    connect(m_list, &QListWidget::itemActivated, this, [this] { enterPage(); });
     auto *deleteKey = new QAction(m_list);
     deleteKey->setShortcut(Qt::Key_Delete);
     deleteKey->setShortcutContext(Qt::WidgetShortcut);
     connect(deleteKey, &QAction::triggered, this, &Window::deleteSlip);
     m_list->addAction(deleteKey);
 
-    auto *addButton = new QPushButton(tr("Add a slip"));
+    auto *addButton = new QPushButton(tr("&Add a slip"));
     addButton->setObjectName("addSlip");
-    addButton->setMenu(menuBar()->findChild<QMenu *>("slips"));
+    addButton->setMenu(menuBar()->findChild<QMenu *>("kinds"));
 
     m_result = new ResultPanel;
+    connect(m_result, &ResultPanel::lineChosen, this, [this](int line) { goToLine(&m_taxpayer->t1, line); });
 
     rows->addWidget(m_people);
-    rows->addWidget(m_list, 1);
+    rows->addWidget(m_list, 3);
     rows->addWidget(addButton);
-    rows->addWidget(m_result);
+    rows->addWidget(m_result, 2);
     return panel;
 }
 
@@ -158,38 +158,54 @@ void Window::replaceReturn(Return &&other, const QString &path)
 {
     leaveForm();
     m_findings->hide();
-    m_findings->clear();
     m_return = std::move(other);
     m_return.calculate();
-    m_path = path;
-    setWindowFilePath(path);
-    setWindowModified(false);
+    setPath(path);
     m_taxpayer = &m_return.taxpayer();
     showForm(&m_taxpayer->t1);
     showList();
     showResult();
+    enterPage();
 }
 
-static std::optional<ENUMTYPE_PROVINCE> askProvince(QWidget *parent, int present)
+std::optional<ENUMTYPE_PROVINCE> Window::askProvince(const QString &title, int present)
 {
-    QStringList names;
+    QDialog dialog(this);
+    dialog.setWindowTitle(title);
+    auto *rows = new QVBoxLayout(&dialog);
+    rows->addWidget(new QLabel(tr("Province or territory of residence on December 31, %1:").arg(taxYear)));
+    auto *provinces = new QComboBox;
     for (size_t i = PROVINCE_AB; i <= PROVINCE_FOREIGN; ++i)
-        names << QString::fromUtf8(_Global_Provs_Info[i].name);
-    bool chosen = false;
-    const QString name = QInputDialog::getItem(parent, Window::tr("Tax province"),
-                                               Window::tr("Province or territory of residence on December 31, %1:").arg(taxYear),
-                                               names, std::max(present - 1, 0), false, &chosen);
-    if (!chosen)
+        provinces->addItem(QString::fromUtf8(_Global_Provs_Info[i].name));
+    provinces->setCurrentIndex(present - PROVINCE_AB);
+    rows->addWidget(provinces);
+
+    auto *buttons = new QDialogButtonBox(QDialogButtonBox::Ok | QDialogButtonBox::Cancel);
+    connect(buttons, &QDialogButtonBox::accepted, &dialog, &QDialog::accept);
+    connect(buttons, &QDialogButtonBox::rejected, &dialog, &QDialog::reject);
+    if (isEmpty()) {
+        QPushButton *open = buttons->addButton(tr("O&pen a Saved Return..."), QDialogButtonBox::ActionRole);
+        connect(open, &QPushButton::clicked, &dialog, [this, &dialog] {
+            openFile();
+            if (!isEmpty())
+                dialog.reject();
+        });
+        buttons->button(QDialogButtonBox::Cancel)->setText(tr("&Quit"));
+    }
+    rows->addWidget(buttons);
+    if (!dialog.exec())
         return {};
-    return ENUMTYPE_PROVINCE(names.indexOf(name) + 1);
+    return ENUMTYPE_PROVINCE(provinces->currentIndex() + PROVINCE_AB);
 }
 
 void Window::startNewReturn()
 {
     if (!mayLeaveReturn())
         return;
-    if (const auto province = askProvince(this, PROVINCE_ON))
+    if (const auto province = askProvince(tr("New Return"), PROVINCE_ON))
         replaceReturn(Return(*province), {});
+    else if (isEmpty())
+        close();
 }
 
 bool Window::open(const QString &path)
@@ -207,38 +223,51 @@ void Window::openFile()
 {
     if (!mayLeaveReturn())
         return;
-    const QString path = QFileDialog::getOpenFileName(this, tr("Open"), m_path, fileFilter);
+    const QString path = QFileDialog::getOpenFileName(this, tr("Open"), folder(), fileFilter);
     if (!path.isEmpty())
         open(path);
 }
 
-bool Window::save()
-{
-    if (m_path.isEmpty())
-        return saveAs();
-    finishForm();
-    if (const QString problem = m_return.save(m_path); !problem.isEmpty()) {
-        QMessageBox::warning(this, tr("Save"), problem);
-        return false;
-    }
-    setWindowModified(false);
-    return true;
-}
+bool Window::save() { return m_path.isEmpty() ? saveAs() : saveTo(m_path); }
 
 bool Window::saveAs()
 {
-    QFileDialog dialog(this, tr("Save As"), m_path, fileFilter);
-    dialog.setAcceptMode(QFileDialog::AcceptSave);
-    dialog.setDefaultSuffix("tax");
-    if (!dialog.exec())
-        return false;
-    const QString before = std::exchange(m_path, dialog.selectedFiles().constFirst());
-    if (!save()) {
-        m_path = before;
+    const QString path = askNewFile(tr("Save As"), fileFilter, "tax");
+    return !path.isEmpty() && saveTo(path);
+}
+
+bool Window::saveTo(const QString &path)
+{
+    finishForm();
+    if (const QString problem = m_return.save(path); !problem.isEmpty()) {
+        QMessageBox::warning(this, tr("Save"), problem);
         return false;
     }
-    setWindowFilePath(m_path);
+    setPath(path);
     return true;
+}
+
+void Window::setPath(const QString &path)
+{
+    m_path = path;
+    setWindowTitle(tr("%1[*] - Tax return %2").arg(path.isEmpty() ? tr("New return") : QFileInfo(path).fileName()).arg(taxYear));
+    setWindowModified(false);
+}
+
+/// Where the user keeps this return, or would look for it.
+QString Window::folder() const
+{
+    return m_path.isEmpty() ? QDir::homePath() : QFileInfo(m_path).path();
+}
+
+/// Proposes the name of the taxpayer.
+QString Window::askNewFile(const QString &title, const QString &filter, const QString &ending)
+{
+    QFileDialog dialog(this, title, folder(), filter);
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setDefaultSuffix(ending);
+    dialog.selectFile(QString("%1 %2.%3").arg(nameOf(*m_taxpayer).replace('/', ' ')).arg(taxYear).arg(ending));
+    return dialog.exec() ? dialog.selectedFiles().constFirst() : QString();
 }
 
 bool Window::mayLeaveReturn()
@@ -253,15 +282,14 @@ bool Window::mayLeaveReturn()
 
 void Window::closeEvent(QCloseEvent *event) { event->setAccepted(mayLeaveReturn()); }
 
-
 void Window::changeProvince()
 {
-    const auto province = askProvince(this, m_taxpayer->province());
+    const auto province = askProvince(tr("Tax Province"), m_taxpayer->province());
     if (!province)
         return;
     CTaxData_Form *form = m_form;
     leaveForm();
     m_taxpayer->setProvince(*province);
     changed();
-    showForm(form);
+    goToForm(form);
 }

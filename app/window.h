@@ -9,10 +9,10 @@
 
 class FindingsPanel;
 class QLabel;
+class QListWidget;
+class QListWidgetItem;
 class QTabBar;
 class QTabWidget;
-class QTreeWidget;
-class QTreeWidgetItem;
 class ResultPanel;
 
 class Window : public QMainWindow, private PageHost
@@ -36,8 +36,14 @@ private:
     void openFile();
     bool save();
     bool saveAs();
+    bool saveTo(const QString &path);
+    void setPath(const QString &path);
+    QString folder() const;
+    QString askNewFile(const QString &title, const QString &filter, const QString &ending);       // empty for none
     bool mayLeaveReturn();                        // asks to save what has changed
     void replaceReturn(Return &&other, const QString &path);
+    bool isEmpty() const { return m_taxpayer->province() == PROVINCE_NONE; }       // no return has been started yet
+    std::optional<ENUMTYPE_PROVINCE> askProvince(const QString &title, int present);
     void changeProvince();
 
     // The taxpayers, their forms and slips
@@ -46,16 +52,19 @@ private:
     void addSlip(const FormKind &kind);
     void shareSlip();
     void deleteSlip();
+    bool confirm(const QString &deletion);
     CTaxData_Form *supplier(int formNumber) const;
     QString nameOf(const Taxpayer &taxpayer);
     static QString listedName(const Taxpayer &taxpayer, CTaxData_Form &form);     // its kind and name, numbered where others are alike
-    static CTaxData_Form *listedForm(const QTreeWidgetItem *item);
+    static CTaxData_Form *listedForm(const QListWidgetItem *item);
 
     // The pages of a form
     void goToForm(CTaxData_Form *form);
+    void goToLine(CTaxData_Form *form, int line);                 // or to the beginning of the form, without that line
     void showForm(CTaxData_Form *form);
     void showPages();
     void enterPage();
+    void enter(QWidget *entry);
     void refreshPage();
     void finishForm();                            // stores what is typed
     void leaveForm();                             // and tidies a slip that waits for that
@@ -75,6 +84,7 @@ private:
     void showResult();
 
     void checkReturn();
+    void listFindings();
     void fileReturn();
 
     Return m_return;
@@ -82,9 +92,10 @@ private:
     Taxpayer *m_taxpayer = nullptr;               // whose forms are listed
     CTaxData_Form *m_form = nullptr;              // whose pages are open
     std::vector<BaseTaxPage *> m_pages;
+    std::map<const CTaxData_Form *, int> m_lastPages;             // where the user was on a form
 
     QTabBar *m_people;
-    QTreeWidget *m_list;
+    QListWidget *m_list;
     ResultPanel *m_result;
     QLabel *m_formTitle;
     QTabWidget *m_tabs;

@@ -2,27 +2,30 @@
 #include "window.h"
 
 #include "findings_panel.h"
+#include "ostrel/util.h"
 #include "transfers.h"
 
-#include <QFileDialog>
 #include <QMessageBox>
 
 void Window::checkReturn()
 {
     finishForm();
-    m_findings->clear();
+    listFindings();
+    m_findings->enter();
+}
+
+void Window::listFindings()
+{
+    FindingsPanel::Listed listed;
     for (Taxpayer *taxpayer : {&m_return.taxpayer(), m_return.spouse()}) {
         if (!taxpayer)
             continue;
-        const std::vector<Finding> findings = check(*taxpayer);
-        for (auto first = findings.begin(); first != findings.end();) {
-            const auto last = std::find_if(first, findings.end(), [first](const Finding &other) { return other.form != first->form; });
-            const QString name = listedName(*taxpayer, *first->form);
-            m_findings->add(m_return.spouse() ? QString("%1: %2").arg(nameOf(*taxpayer), name) : name, {first, last});
-            first = last;
+        for (const Finding &finding : check(*taxpayer)) {
+            const QString name = listedName(*taxpayer, *finding.form);
+            listed.emplace_back(m_return.spouse() ? QString("%1: %2").arg(nameOf(*taxpayer), name) : name, finding);
         }
     }
-    m_findings->open();
+    m_findings->list(listed);
 }
 
 void Window::fileReturn()
@@ -37,6 +40,8 @@ void Window::fileReturn()
         }
         toConfirm << finding.text;
     }
+    if (const TaxData_T1New &t1 = m_taxpayer->t1; isPositive(t1.fld_420) && isZero(t1.fld_428))
+        toConfirm << tr("No provincial or territorial tax is entered on line 42800.");
     for (const NotCounted &row : notCounted(*m_taxpayer))
         toConfirm << tr("The return leaves out %1.").arg(row.what);
     if (!toConfirm.isEmpty()) {
@@ -47,14 +52,12 @@ void Window::fileReturn()
             return;
     }
 
-    QFileDialog dialog(this, tr("File the Return"), {}, tr("Returns for filing (*.xml)"));
-    dialog.setAcceptMode(QFileDialog::AcceptSave);
-    dialog.setDefaultSuffix("xml");
-    if (!dialog.exec())
+    const QString path = askNewFile(tr("File the Return"), tr("Returns for filing (*.xml)"), "xml");
+    if (path.isEmpty())
         return;
-    const QString path = dialog.selectedFiles().constFirst(), problem = ::fileReturn(*m_taxpayer, path);
+    const QString problem = ::fileReturn(*m_taxpayer, path);
     if (problem.isEmpty())
-        QMessageBox::information(this, tr("File"), tr("The federal return of %1 is ready for filing in %2.").arg(nameOf(*m_taxpayer), path));
+        QMessageBox::information(this, tr("File"), tr("The federal return of %1 is ready to be sent. This program does not send it.\n\n%2").arg(nameOf(*m_taxpayer), path));
     else
         QMessageBox::warning(this, tr("File"), problem);
 }

@@ -6,7 +6,7 @@
 
 #include <QApplication>
 #include <QTemporaryDir>
-#include <QTreeWidget>
+#include <QListWidget>
 
 static const Benchmark starting("start the program: its window with a new return", [] {
     Window window;
@@ -27,9 +27,8 @@ static Window &windowWithSlips()
         theReturn.save(folder.filePath("slips.tax"));
         window.open(folder.filePath("slips.tax"));
         window.show();
-        auto *list = window.findChild<QTreeWidget *>("forms");
-        QTreeWidgetItem *slips = list->topLevelItem(list->topLevelItemCount() - 1);
-        list->setCurrentItem(slips->child(slips->childCount() - 1));
+        auto *list = window.findChild<QListWidget *>("forms");
+        list->setCurrentRow(list->count() - 1);
     }
     return window;
 }

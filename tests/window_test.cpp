@@ -5,10 +5,11 @@
 #include "forms/slips/t5.h"
 
 #include <QApplication>
+#include <QComboBox>
 #include <QFile>
 #include <QFileDialog>
-#include <QInputDialog>
 #include <QLabel>
+#include <QListWidget>
 #include <QMessageBox>
 #include <QTabWidget>
 #include <QTemporaryDir>
@@ -66,9 +67,8 @@ Answers::Answer choose(QMessageBox::StandardButton button)
 Answers::Answer province(const char *name)
 {
     return [name](QWidget *dialog) {
-        auto *input = qobject_cast<QInputDialog *>(dialog);
-        input->setTextValue(name);
-        input->accept();
+        dialog->findChild<QComboBox *>()->setCurrentText(name);
+        qobject_cast<QDialog *>(dialog)->accept();
     };
 }
 Answers::Answer file(const QString &path)
@@ -106,8 +106,8 @@ void type(QWidget &window, const char *name, const char *text)
 
 void openForm(Window &window, const QString &name)
 {
-    auto *list = window.findChild<QTreeWidget *>("forms");
-    const auto items = list->findItems("^" + name + "( |$)", Qt::MatchRegularExpression | Qt::MatchRecursive);
+    auto *list = window.findChild<QListWidget *>("forms");
+    const auto items = list->findItems("^" + name + "( |$)", Qt::MatchRegularExpression);
     QVERIFY2(!items.isEmpty(), qPrintable(name));
     list->setCurrentItem(items.last());
 }
@@ -154,6 +154,7 @@ private slots:
     {
         Window window;
         startReturn(window);
+        QCOMPARE(window.focusWidget()->objectName(), "fld_FirstName");
         enterT4(window);
         QCOMPARE(result(window), "Refund $3,358.53");
 
@@ -229,7 +230,9 @@ private slots:
         startReturn(window);
         const auto enter = [&window](const char *amount, int key) {
             const Answers answers({[amount, key](QWidget *dialog) {
-                type(*dialog, "fld_ws_104_other", amount);
+                QVERIFY(QTest::qWaitForWindowActive(dialog));
+                QTest::keyClicks(dialog->focusWidget(), amount);          // the first entry waits for it
+                QTest::keyClick(dialog->focusWidget(), Qt::Key_Tab);
                 QCOMPARE(dialog->findChild<QLineEdit *>("fld_ws_104_total")->text(), QString(amount) + ".00");
                 QTest::keyClick(dialog, Qt::Key(key));
             }});
@@ -270,8 +273,8 @@ private slots:
         trigger(window, "T4E -");
         trigger(window, "T4E -");
         QStringList names;
-        for (const auto *item : window.findChild<QTreeWidget *>("forms")->findItems("T4E", Qt::MatchStartsWith | Qt::MatchRecursive))
-            names << item->text(0);
+        for (const auto *item : window.findChild<QListWidget *>("forms")->findItems("T4E", Qt::MatchStartsWith))
+            names << item->text();
         QCOMPARE(names, QStringList({"T4E - Employment Insurance Benefit (1)", "T4E - Employment Insurance Benefit (2)"}));
     }
 
@@ -336,12 +339,27 @@ private slots:
             trigger(window, "File the Return");
             QVERIFY(answers.allAsked());
         }
-        QVERIFY(findings->topLevelItemCount() > 0);
+        const auto isListed = [findings](const char *sentence) {
+            return !findings->findItems(sentence, Qt::MatchStartsWith | Qt::MatchRecursive).isEmpty();
+        };
+        QVERIFY(isListed("Please enter the firstname"));
 
-        // What is missing leads to its form
+        // What is missing leads to its form, and goes when it is mended
         QTest::keyClick(findings, Qt::Key_Return);
+        QCOMPARE(window.focusWidget()->objectName(), "fld_FirstName");
         type(window, "fld_FirstName", "Zoe");
         type(window, "fld_LastName", "O'Brien");
+        QVERIFY(!isListed("Please enter the firstname"));
+        auto *pages = window.findChild<QTabWidget *>("pages");
+        pages->setCurrentIndex(1);
+        type(window, "fld_102", "70000");
+        QVERIFY(isListed("Field 10120 cannot be greater"));
+        pages->setCurrentIndex(0);
+        findings->setCurrentItem(findings->findItems("Field 10120", Qt::MatchStartsWith | Qt::MatchRecursive).first());
+        QTest::keyClick(findings, Qt::Key_Return);
+        QCOMPARE(window.focusWidget()->objectName(), "fld_102");
+        type(window, "fld_102", "0");
+        pages->setCurrentIndex(0);
         type(window, "fld_Addr", "12 Main Street");
         type(window, "fld_LargerCity", "Ottawa");
         type(window, "fld_PostCode", "K1A 0B1");
@@ -356,7 +374,7 @@ private slots:
         }
 
         const QString path = folder.filePath("zoe.xml");
-        const Answers answers({file(path), choose(QMessageBox::Ok)});
+        const Answers answers({choose(QMessageBox::Yes), file(path), choose(QMessageBox::Ok)});       // no provincial tax
         trigger(window, "File the Return");
         QVERIFY(answers.allAsked());
 

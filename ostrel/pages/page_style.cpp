@@ -67,6 +67,9 @@ void PageStyle::drawPrimitive(PrimitiveElement element, const QStyleOption *opti
             drawBox(*painter, *option, area, 3, coloursOf(*option));
         break;
     }
+    case PE_Frame:
+        drawBox(*painter, *option, area, 3, {paper, frame});
+        break;
     case PE_PanelButtonCommand:
         drawBox(*painter, *option, area, 3, {isPressed ? accentTint : isEnabled ? paper : desk, frame});
         break;
@@ -119,8 +122,13 @@ QRect PageStyle::subElementRect(SubElement element, const QStyleOption *option, 
     return element == SE_LineEditContents ? area.adjusted(2, 0, -2, 0) : area;
 }
 
+int PageStyle::styleHint(StyleHint hint, const QStyleOption *option, const QWidget *widget, QStyleHintReturn *returned) const
+{
+    return hint == SH_DialogButtonBox_ButtonsHaveIcons ? 0 : QProxyStyle::styleHint(hint, option, widget, returned);
+}
+
 QSize PageStyle::sizeFromContents(ContentsType type, const QStyleOption *option, const QSize &contents, const QWidget *widget) const
 {
     const QSize size = QProxyStyle::sizeFromContents(type, option, contents, widget);
-    return type == CT_PushButton ? size + QSize(16, 0) : size;
+    return size + (type == CT_PushButton ? QSize(16, 0) : type == CT_ItemViewItem ? QSize(0, 6) : QSize(0, 0));
 }
