@@ -1,6 +1,7 @@
 #include "check_command.h"
 
 #include "filing.h"
+#include "transfers.h"
 
 #include <cstdio>
 
@@ -29,6 +30,8 @@ int checkCommand(const QString &path)
             print(stdout, QString("  %1 %2: %3").arg(finding.hasToBeMended ? "Mend   " : "Confirm", QString(finding.form->formName), finding.text));
             canBeFiled &= !finding.hasToBeMended;
         }
+        for (const NotCounted &row : notCounted(*taxpayer))
+            print(stdout, QString("  Not counted: %1, %2").arg(row.what).arg(row.amount, 0, 'f', 2));
         const struct { const char *name; const CFloatField &amount; } results[] = {
             {"Total income, line 15000", t1.fld_150},         {"Net income, line 23600", t1.fld_236},
             {"Taxable income, line 26000", t1.fld_260},       {"Total payable, line 43500", t1.fld_435},

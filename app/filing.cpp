@@ -1,11 +1,11 @@
 #include "filing.h"
 
+#include "ostrel/data_file.h"
 #include "ostrel/netfile.h"
 #include "ostrel/util.h"
 
 #include <QCoreApplication>
 #include <QRegularExpression>
-#include <QSaveFile>
 #include <QXmlStreamReader>
 
 constexpr unsigned char checkedForFiling = 2, filed = 1;
@@ -51,8 +51,8 @@ QString fileReturn(Taxpayer &taxpayer, const QString &path)
     if (reader.hasError())
         return QCoreApplication::translate("Filing", "The return could not be put into the form for filing: %1").arg(reader.errorString());
 
-    QSaveFile file(path);
-    if (!file.open(QIODevice::WriteOnly) || file.write(out.xml.toUtf8()) < 0 || !file.commit())
-        return QCoreApplication::translate("Filing", "The file %1 could not be written: %2").arg(path, file.errorString());
+    QString problem;
+    if (!replaceFile(path, out.xml.toUtf8(), problem))
+        return QCoreApplication::translate("Filing", "The file %1 could not be written: %2").arg(path, problem);
     return {};
 }

@@ -36,11 +36,12 @@ void Return::removeSpouse()
     m_taxpayer->setCoupled(false);
 }
 
-/// Two lines are taken from slips and forms only. While those give nothing, what the user enters there has to count.
+/// Three lines are worked out from slips and records only. What the user enters there has to count all the same.
 static void keepEntries(TaxData_T1New &t1)
 {
     t1.fld_ws_101 = t1.fld_101;
     t1.fld_ws_229_other = t1.fld_229 - t1.fld_ws_229_fromslip;
+    t1.m_medExpInfo.fld_medexp_other += t1.fld_33099 - t1.GetMedExpForLine330();
 }
 
 void Return::edited(CTaxData_Form &form)
@@ -51,8 +52,8 @@ void Return::edited(CTaxData_Form &form)
         copy->SyncSharedData(&form);
     if (Taxpayer &owner = ownerOf(form); &form == &owner.t1) {
         keepEntries(owner.t1);
-        if (m_spouse)
-            partnerOf(owner)->t1.fld_nMaritalStatus = owner.t1.fld_nMaritalStatus;
+        if (Taxpayer *partner = partnerOf(owner); partner && owner.t1.HasSpouse() && partner->t1.fld_nMaritalStatus != TaxData_T1New::WIDOWED)
+            partner->t1.fld_nMaritalStatus = owner.t1.fld_nMaritalStatus;
     }
     calculate();
 }

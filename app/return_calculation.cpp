@@ -86,7 +86,8 @@ static int pensionPlanMonths(const Taxpayer &taxpayer, bool onSelfEmployment, bo
         if (schedule8.isF374Allowed() && isPositive(schedule8.fld_374))
             first = std::max(first, wholeNumber(schedule8.fld_374));
     }
-    return std::max(last - first + 1 - wholeNumber(t1.fld_ws_5555), 0);
+    const int disabled = std::clamp(wholeNumber(t1.fld_ws_5555), 0, 12);
+    return std::max(last - first + 1 - disabled, 0);
 }
 
 static void pensionPlan(Taxpayer &taxpayer)

@@ -41,14 +41,14 @@ QByteArray Return::content() const
 
 QString Return::save(const QString &path) const { return writeDataFile(path, content()); }
 
-/// The forms of a taxpayer as they are in the file. False when a form makes no sense.
+/// The forms of a taxpayer as they are in the file. False when a form makes no sense, or the return itself is missing.
 static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpayer, std::map<qint64, std::vector<CTaxData_Form *>> &shared)
 {
     std::set<const CTaxData_Form *> loaded;
     for (const QCborValue &value : saved) {
         const QCborMap entry = value.toMap();
         const FormKind *kind = findFormKind(entry[formEntry].toString().toLatin1());
-        if (!kind)
+        if (!kind || !entry[recordEntry].isMap())
             return false;
 
         CTaxData_Form *form = nullptr;
@@ -65,7 +65,7 @@ static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpa
         if (entry.contains(sharedEntry))
             shared[entry[sharedEntry].toInteger()].push_back(form);
     }
-    return true;
+    return loaded.contains(&taxpayer.t1);
 }
 
 QString Return::load(const QString &path)
@@ -75,9 +75,10 @@ QString Return::load(const QString &path)
     if (const QString problem = readDataFile(path, content, version); !problem.isEmpty())
         return problem;
 
-    const QCborArray taxpayers = QCborValue::fromCbor(content).toArray();
+    QCborParserError error;
+    const QCborArray taxpayers = QCborValue::fromCbor(content, &error).toArray();
     Return loaded;
-    bool good = taxpayers.size() == 1 || taxpayers.size() == 2;
+    bool good = error.error == QCborError::NoError && (taxpayers.size() == 1 || taxpayers.size() == 2);
     if (taxpayers.size() == 2)
         loaded.addSpouse();
     std::map<qint64, std::vector<CTaxData_Form *>> shared;
@@ -88,7 +89,8 @@ QString Return::load(const QString &path)
         taxpayer->setProvince(ENUMTYPE_PROVINCE(std::clamp<int>(taxpayer->t1.fld_iTaxProv, PROVINCE_NONE, PROVINCE_FOREIGN)));
     }
     for (const auto &[number, copies] : shared) {
-        good = good && copies.size() == 2;
+        good = good && copies.size() == 2 && loaded.canShare(*copies[0]) && copies[0]->formName == copies[1]->formName
+            && &loaded.ownerOf(*copies[0]) != &loaded.ownerOf(*copies[1]);
         if (good)
             loaded.m_shared.emplace_back(copies[0], copies[1]);
     }

@@ -127,7 +127,6 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     if (!t5013.empty())
         t1.fld_ws_12200.fld_partnership_specify_1 = (*t5013.begin())->box_name;
     taxpayer.feed(t1.fld_125, t4a(&T4A::box_131));
-    taxpayer.feed(t1.fld_126, t5013(&T5013::box_107));
     t1.fld_ws_129.fld_ws_9908 = rsp(&RSP::box_16);
     t1.fld_ws_129.fld_ws_129_otherslip = rsp(&RSP::box_18, &RSP::box_20, &RSP::box_22, &RSP::box_26, &RSP::box_34)
         + rsp.where([](const RSP &slip) { return slip.box_28 > 0; })(&RSP::box_28);
@@ -212,7 +211,7 @@ void carryDeductionsFromSlips(Taxpayer &taxpayer)
     TaxData_T1New &t1 = taxpayer.t1;
     const SlipSums<T4> t4(taxpayer);
     const SlipSums<T4A> t4a(taxpayer);
-    const SlipSums<T4E> t4e(taxpayer);
+    const auto t4e = SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian);     // what was no income is no deduction either
     const SlipSums<RSP> rsp(taxpayer);
     const SlipSums<RIF> rif(taxpayer);
     const SlipSums<T5013> t5013(taxpayer);
@@ -231,7 +230,7 @@ void carryDeductionsFromSlips(Taxpayer &taxpayer)
                   - rif.where([](const RIF &slip) { return slip.box_22 < 0; })(&RIF::box_22));
     taxpayer.feed(t1.fld_244, t4(&T4::box_43));
     t1.fld_ws_24900.fld_ws_249_from_slip = t4(&T4::box_39, &T4::box_41, &T4::box_91, &T4::box_92);
-    t1.fld_ws_25100.fld_251_fromslip = t5013(&T5013::box_109);
+    taxpayer.feed(t1.fld_ws_25100.fld_251_fromslip, t5013(&T5013::box_109));
     t1.fld_ws_25600.fld_ws256_from_slipT4Ebox21 = t4e(&T4E::box_21);
 }
 
@@ -248,7 +247,8 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
     const SlipSums<T5006> t5006(taxpayer);
     const SlipSums<T5013> t5013(taxpayer);
 
-    if (taxpayer.province() == PROVINCE_QC)
+    const bool inQuebec = taxpayer.province() == PROVINCE_QC;
+    if (inQuebec)
         taxpayer.feed(t1.fld_31205, t4(&T4::box_55));
     t1.fld_ws_medexp_fromslip = t4.with(&T4::box_85_claimed)(&T4::box_85) + t4a.with(&T4A::box_135_claimed)(&T4A::box_135);
     taxpayer.feed(t1.fld_ws_41300.fld_413_fromT5006,
@@ -262,11 +262,15 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
     else
         ofPlans = rsp(&RSP::box_30);
     DataWST1F43700 &deducted = t1.fld_ws_43700;
-    deducted.fld_ws437_otherthan_quebec = t4(&T4::box_22) + t4a(&T4A::box_22) + t4e(&T4E::box_22) + oas(&OAS::box_22)
-        + cpp(&CPP::box_22) + ofPlans + rif(&RIF::box_28) + SlipSums<FHSA>(taxpayer)(&FHSA::box_30)
-        + SlipSums<RCA>(taxpayer)(&RCA::box_22) + t5013(&T5013::box_168);
-    deducted.fld_ws_5349 = t4(&T4::box_tax_quebec) + t4e(&T4E::box_23) + oas(&OAS::box_23) + cpp(&CPP::box_qc_tax) + rif(&RIF::box_qc_tax);
-    deducted.fld_ws_5350 = t4.where([](const T4 &slip) { return isPositive(slip.box_tax_quebec); })(&T4::box_14);
+    taxpayer.feed(deducted.fld_ws437_otherthan_quebec,
+                  t4(&T4::box_22) + t4a(&T4A::box_22) + t4e(&T4E::box_22) + oas(&OAS::box_22) + cpp(&CPP::box_22) + ofPlans
+                      + rif(&RIF::box_28) + SlipSums<FHSA>(taxpayer)(&FHSA::box_30) + SlipSums<RCA>(taxpayer)(&RCA::box_22)
+                      + t5013(&T5013::box_168));
+    // Residents of Quebec claim its tax on their provincial return.
+    const double ofQuebec = t4(&T4::box_tax_quebec) + t4e(&T4E::box_23) + oas(&OAS::box_23) + cpp(&CPP::box_qc_tax) + rif(&RIF::box_qc_tax);
+    const double earnedThere = t4.where([](const T4 &slip) { return isPositive(slip.box_tax_quebec); })(&T4::box_14);
+    taxpayer.feed(deducted.fld_ws_5349, inQuebec ? 0.0 : ofQuebec);
+    taxpayer.feed(deducted.fld_ws_5350, inQuebec ? 0.0 : earnedThere);
 
     taxpayer.feed(t1.fld_456, SlipSums<T3>(taxpayer)(&T3::box_38));
     taxpayer.feed(t1.fld_47555, t5013(&T5013::box_236));
@@ -294,40 +298,51 @@ void carryContributionsFromSlips(Taxpayer &taxpayer)
     t2204.m_ppipApplies = !inQuebec && !t4.where(isFromQuebec).empty();
 }
 
+/// What a slip gives for work that was no employment. It has boxes of its own, and may stand in box 14 as well.
+static double selfEmployment(const T4 &slip)
+{
+    return std::max<double>(slip.box_14, slip.box_78 + slip.box_79 + slip.box_80 + slip.box_29_code11_grossincome
+                                             + slip.box_29_code12_grossincome + slip.box_29_code13_grossincome);
+}
+
 std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
 {
     const SlipSums<T3> t3(taxpayer);
     const SlipSums<T4> t4(taxpayer);
-    const SlipSums<T4A> t4a(taxpayer);
+    const auto t4a = SlipSums<T4A>(taxpayer).without(&T4A::box_isIndian);
     const SlipSums<T4PS> t4ps(taxpayer);
     const SlipSums<RSP> rsp(taxpayer);
     const SlipSums<T5> t5(taxpayer);
     const SlipSums<T5013> t5013(taxpayer);
     const SlipSums<PRPP> prpp(taxpayer);
-    const auto selfEmployed = t4.where([](const T4 &slip) { return !isEmployment(slip); });
     const auto ofQuebec = t4.where(isFromQuebec);
     double ofNonResidents = 0;
     for (const NR4 *slip : taxpayer.slips<NR4>())
         ofNonResidents += (slip->box_16 + slip->box_26) * slip->currency.box_curcy_rate;
+    double selfEmployed = 0;
+    for (const T4 *slip : t4)
+        selfEmployed += isEmployment(*slip) ? 0 : selfEmployment(*slip);
 
     std::vector<NotCounted> amounts = {
         {"capital gains (T3 box 21, T4PS box 34, T5 box 18, T5013 box 151)",
          t3(&T3::box_21) - t3(&T3::box_37) + t4ps(&T4PS::box_34) + t5(&T5::box_18) + t5013(&T5013::box_151)},
-        {"self-employment income of placement agency workers, drivers and barbers (T4 boxes 81 to 83)",
-         selfEmployed(&T4::box_29_code11_grossincome, &T4::box_29_code12_grossincome, &T4::box_29_code13_grossincome)},
-        {"fishing income (T4 boxes 78 to 80)", selfEmployed(&T4::box_78, &T4::box_79, &T4::box_80)},
+        {"rental income (T5013 box 107)", t5013(&T5013::box_107)},
+        {"self-employment income of fishers, placement agency workers, drivers and barbers (T4 boxes 14 and 78 to 83)", selfEmployed},
         {"self-employed commissions and fees for services (T4A boxes 20 and 48)", t4a(&T4A::box_20, &T4A::box_48)},
         {"government service contracts (T1204 boxes 82 and 84)", SlipSums<T1204>(taxpayer)(&T1204::box_82, &T1204::box_84)},
         {"income of non-residents (NR4 boxes 16 and 26)", ofNonResidents},
         {"business income (T3 box 24, T5013 box 116)", t3.without(&T3::box_24_T2125)(&T3::box_24) + t5013(&T5013::box_116)},
-        {"contributions to savings plans (PRPP slips, T4RSP boxes 25 and 27)",
-         prpp(&PRPP::box_EmployeeAmtCurYear, &PRPP::box_EmployeeAmtPriorYear) + rsp(&RSP::box_25, &RSP::box_27)},
+        {"pension income that can be split (T4A box 128, T4A-RCA box 17)", t4a(&T4A::box_128) + SlipSums<RCA>(taxpayer)(&RCA::box_17)},
+        {"contributions to savings plans (PRPP slips, T4FHSA box 18)",
+         prpp(&PRPP::box_EmployeeAmtCurYear, &PRPP::box_EmployeeAmtPriorYear) + SlipSums<FHSA>(taxpayer)(&FHSA::box_18)},
+        {"withdrawals for a home or for education (T4RSP boxes 25 and 27)", rsp(&RSP::box_25, &RSP::box_27)},
         {"COVID-19 benefits repaid, line 23210 (T4A box 201, T4E box 30)",
-         t4a(&T4A::box_201) + SlipSums<T4E>(taxpayer)(&T4E::box_30_F23210)},
-        {"northern residents' travel benefits (T4 box 31, T4A box 124)", t4(&T4::box_31) + t4a(&T4A::box_124)},
-        {"Quebec Pension Plan contributions (T4 boxes 17 and 17A)", ofQuebec(&T4::box_17, &T4::box_17A)},
+         t4a(&T4A::box_201) + SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian)(&T4E::box_30_F23210)},
+        {"board and lodging at special work sites, for northern residents (T4 box 31, T4A box 124)", t4(&T4::box_31) + t4a(&T4A::box_124)},
+        {"pension plan contributions of employment in Quebec (T4 boxes 16 to 17A)",
+         ofQuebec(&T4::box_16, &T4::box_16A, &T4::box_17, &T4::box_17A)},
         {"tuition fees (T2202 box 26)", SlipSums<T2202>(taxpayer)(&T2202::box_TotalFee)},
-        {"charitable donations (T4 and T4A box 46)", t4(&T4::box_46) + t4a(&T4A::box_46)},
+        {"charitable donations (T4 and T4A box 46)", t4(&T4::box_46) + SlipSums<T4A>(taxpayer)(&T4A::box_46)},
         {"foreign tax paid (T3 boxes 33 and 34, T4PS box 39, T5 box 16, T5013 boxes 171 and 172)",
          t3(&T3::box_33, &T3::box_34) + t4ps(&T4PS::box_39) + t5(&T5::box_16) + t5013(&T5013::box_171, &T5013::box_172)},
         {"advance payments of the Canada workers benefit (RC210)", SlipSums<RC210>(taxpayer)(&RC210::box_10, &RC210::box_11)},
@@ -351,17 +366,26 @@ const std::vector<OwnEntry> ownEntries = {
     {22400, "exploration expenses"},
     {22900, "other employment expenses"},
     {23100, "clergy residence"},
+    {25400, "capital gains deduction, and line 25395"},
     {25500, "northern residents"},
     {30300, "spouse and dependants, to line 30450"},
+    {31217, "self-employed insurance, and line 42120"},
     {31285, "home accessibility"},
     {32300, "tuition"},
     {32600, "amounts transferred from the spouse"},
+    {33099, "medical expenses"},
     {34900, "donations"},
+    {40424, "tax on split income"},
     {40427, "minimum tax"},
     {40500, "foreign tax credit"},
+    {41200, "investment tax credit, and line 45400"},
+    {42800, "provincial or territorial tax"},
+    {43200, "Yukon First Nations tax, and line 44100"},
+    {44000, "Quebec abatement"},
     {45300, "Canada workers benefit"},
     {45350, "Canada training credit"},
+    {45355, "multigenerational home renovation"},
     {45700, "GST/HST rebate"},
-    {42800, "provincial or territorial tax"},
+    {47556, "fuel charge returned to farmers"},
     {47900, "provincial or territorial credits"},
 };

@@ -8,13 +8,13 @@ void introduceSpouse(TaxData_T1New &t1, const TaxData_T1New &spouse)
     t1.fld_DOBSpouse = spouse.fld_DOB;
     t1.fld_SpouseDOEntry = spouse.fld_DOEntry;
     t1.fld_SpouseDODepart = spouse.fld_DODepart;
-    t1.fld_bSpouseSelfEmp = spouse.HasSelfEmploymentIncome();
 }
 
 void carrySpouseIncome(TaxData_T1New &t1, const TaxData_T1New &spouse)
 {
     t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = spouse.fld_236;
     t1.fld_ws_spouseinc.fld_SpouseIncomeLine260 = spouse.fld_260;
+    t1.fld_bSpouseSelfEmp = spouse.HasSelfEmploymentIncome();
     t1.fld_SpouseUUCB = spouse.fld_UUCB;
     t1.fld_SpouseUCCBRepayment = spouse.fld_213;
     t1.fld_spouse_RDSP_income = spouse.fld_125;

@@ -30,6 +30,15 @@ static bool writeAll(QFileDevice &file, QByteArrayView bytes)
     return true;
 }
 
+bool replaceFile(const QString &path, const QByteArray &bytes, QString &problem)
+{
+    QSaveFile file(path);                         // unbuffered: behind a buffer a full disk would go unnoticed
+    if (file.open(QFile::WriteOnly | QFile::Unbuffered) && writeAll(file, bytes) && file.commit())
+        return true;
+    problem = file.errorString();
+    return false;
+}
+
 QString writeDataFile(const QString &path, const QByteArray &content)
 {
     QByteArray bytes(versionSize, 0);
@@ -37,11 +46,8 @@ QString writeDataFile(const QString &path, const QByteArray &content)
     bytes += content;
     bytes = signature + checkSum(bytes) + bytes;
 
-    // Takes the place of the old file when all is written. Unbuffered: behind a buffer a full disk would go unnoticed.
-    QSaveFile file(path);
-    if (file.open(QFile::WriteOnly | QFile::Unbuffered) && writeAll(file, bytes) && file.commit())
-        return {};
-    return DataFile::tr("%1 could not be saved: %2").arg(path, file.errorString());
+    QString problem;
+    return replaceFile(path, bytes, problem) ? QString() : DataFile::tr("%1 could not be saved: %2").arg(path, problem);
 }
 
 QString readDataFile(const QString &path, QByteArray &content, unsigned &version)

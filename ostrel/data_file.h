@@ -5,6 +5,9 @@
 #include <QByteArray>
 #include <QString>
 
+/// Any file: the new one takes the place of the old one when all is written. False, with the reason, where that fails.
+bool replaceFile(const QString &path, const QByteArray &bytes, QString &problem);
+
 // Both return what the user should know; nothing when all is well.
 QString writeDataFile(const QString &path, const QByteArray &content);
 QString readDataFile(const QString &path, QByteArray &content, unsigned &version);
