@@ -301,8 +301,11 @@ void carryContributionsFromSlips(Taxpayer &taxpayer)
 /// What a slip gives for work that was no employment. It has boxes of its own, and may stand in box 14 as well.
 static double selfEmployment(const T4 &slip)
 {
-    return std::max<double>(slip.box_14, slip.box_78 + slip.box_79 + slip.box_80 + slip.box_29_code11_grossincome
-                                             + slip.box_29_code12_grossincome + slip.box_29_code13_grossincome);
+    const double grossIncome = slip.box_29 == T4::Code11   ? slip.box_29_code11_grossincome
+                               : slip.box_29 == T4::Code12 ? slip.box_29_code12_grossincome
+                               : slip.box_29 == T4::Code13 ? slip.box_29_code13_grossincome
+                                                           : 0.0;
+    return std::max<double>(slip.box_14, slip.box_78 + slip.box_79 + slip.box_80 + grossIncome);
 }
 
 std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)

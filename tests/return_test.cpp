@@ -238,11 +238,18 @@ private slots:
         add<TaxData_Slip_T1204>(taxpayer, "T1204").box_82 = 20;
         auto &t4e = add<TaxData_Slip_T4E>(taxpayer, "T4E");
         t4e.box_30 = t4e.box_30_F23210 = 3;
+        auto &t4 = add<TaxData_Slip_T4>(taxpayer, "T4");
+        t4.box_29 = TaxData_Slip_T4::Code12;
+        t4.box_29_code12_grossincome = 30000;
+        t4.box_29_code13_grossincome = 500;       // left from a code that was chosen by mistake
+        auto &fisher = add<TaxData_Slip_T4>(taxpayer, "T4");
+        fisher.box_fisher_related = true;
+        fisher.box_14 = 400000;
         theReturn.calculate();
         double sum = 0;
         for (const NotCounted &row : notCounted(taxpayer))
             sum += row.amount;
-        QCOMPARE(sum, 1423.0);
+        QCOMPARE(sum, 431423.0);
     }
 
     void pensionerWhoRepaysOldAgeSecurity()
