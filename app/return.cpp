@@ -1,5 +1,7 @@
 #include "return.h"
 
+#include "transfers.h"
+
 #include <algorithm>
 
 Return::Return(ENUMTYPE_PROVINCE province) : m_taxpayer(std::make_unique<Taxpayer>())
@@ -23,7 +25,7 @@ void Return::addSpouse()
     m_spouse->setProvince(m_taxpayer->province());
     if (m_taxpayer->t1.fld_nMaritalStatus > TaxData_T1New::WIDOWED)
         m_taxpayer->t1.fld_nMaritalStatus = unanswered;           // a couple is not divorced, separated or single
-    m_spouse->t1.fld_nMaritalStatus = m_taxpayer->t1.fld_nMaritalStatus;
+    beginSpouse(m_spouse->t1, m_taxpayer->t1);
     m_taxpayer->setCoupled(true);
     m_spouse->setCoupled(true);
 }
@@ -36,12 +38,13 @@ void Return::removeSpouse()
     m_taxpayer->setCoupled(false);
 }
 
-/// Three lines are worked out from slips and records only. What the user enters there has to count all the same.
+/// These lines are worked out from slips and records only. What the user enters there has to count all the same.
 static void keepEntries(TaxData_T1New &t1)
 {
     t1.fld_ws_101 = t1.fld_101;
     t1.fld_ws_229_other = t1.fld_229 - t1.fld_ws_229_fromslip;
-    t1.m_medExpInfo.fld_medexp_other += t1.fld_33099 - t1.GetMedExpForLine330();
+    t1.m_medExpInfo.fld_medexp_other = t1.fld_33099 - t1.fld_ws_medexp_fromslip;
+    t1.m_medExpInfo.dependants[12].fld_medexp_other = t1.fld_33199;
 }
 
 void Return::edited(CTaxData_Form &form)

@@ -23,6 +23,20 @@ static int residentDays(const TaxData_T1New &t1)
     return std::max(last - first + 1, 0);
 }
 
+/// Until the dependants have records of their own, the return's entries stand for them: the first ones are the children of
+/// line 30499, and the last one has the medical expenses of line 33199.
+static void tellTheDependants(Taxpayer &taxpayer)
+{
+    auto &dependants = taxpayer.dependants.m_deps;
+    const int children = std::clamp(wholeNumber(taxpayer.t1.fld_30499), 0, int(dependants.size()) - 1);
+    for (int number = 1; _OneDependantInfoStru &dependant : dependants) {
+        const bool isChild = number <= children;
+        dependant.m_szFirstName = QString("Dependant %1").arg(number++);
+        dependant.m_dateBirth = isChild ? QDate(taxYear, 1, 1) : QDate();
+        dependant.m_nHealthStatus = isChild;
+    }
+}
+
 static void tellTheYear(Taxpayer &taxpayer, const Taxpayer *spouse)
 {
     TaxData_T1New &t1 = taxpayer.t1;
@@ -207,6 +221,7 @@ void Return::calculate()
                 pension->firstYearCheckValue = taxpayer.t1.GetAge();
         }
         taxpayer.tidySlips();
+        tellTheDependants(taxpayer);
         if (spouse)
             introduceSpouse(taxpayer.t1, spouse->t1);
     });

@@ -464,6 +464,30 @@ private slots:
         }
     }
 
+    void dependants()
+    {
+        Return theReturn(PROVINCE_ON);
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        t1.fld_30499 = 2;
+        t1.fld_33199 = 300;
+        t1.fld_318_dep[1].fld_idxDep = 1;
+        theReturn.edited(t1);
+        theReturn.edited(t1);
+        COMPARE_LINES(t1, {"fld_30499", 2}, {"fld_30500", 5374}, {"fld_318", 10138}, {"fld_33099", 0}, {"fld_33199", 300});
+    }
+
+    void spouseOfWhomTheReturnHasSpoken()
+    {
+        Return theReturn(PROVINCE_ON);
+        theReturn.taxpayer().t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
+        theReturn.taxpayer().t1.fld_FirstNameOfSpouse = "Zoë";
+        theReturn.taxpayer().t1.fld_DOBSpouse = QDate(1980, 5, 1);
+        theReturn.addSpouse();
+        theReturn.calculate();
+        QCOMPARE(theReturn.spouse()->t1.fld_FirstName.value, "Zoë");
+        QCOMPARE(theReturn.taxpayer().t1.fld_DOBSpouse.value, QDate(1980, 5, 1));
+    }
+
     void emptyReturn_data()
     {
         QTest::addColumn<int>("province");
