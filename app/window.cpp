@@ -88,7 +88,7 @@ void Window::buildMenus()
     add(start, tr("&Quit"), QKeySequence::Quit, [this] { close(); });
 
     QMenu *slips = menuBar()->addMenu(tr("S&lips"));
-    QMenu *kinds = slips->addMenu(tr("&Add"));
+    QMenu *kinds = slips->addMenu(tr("&Add Tax Slip"));
     kinds->setObjectName("kinds");
     QString group;
     for (const FormKind &kind : formKinds()) {
@@ -138,7 +138,7 @@ QWidget *Window::buildList()
     connect(deleteKey, &QAction::triggered, this, &Window::deleteSlip);
     m_list->addAction(deleteKey);
 
-    auto *addButton = new QPushButton(tr("&Add a slip"));
+    auto *addButton = new QPushButton(tr("&Add Tax Slip"));
     addButton->setObjectName("addSlip");
     addButton->setMenu(menuBar()->findChild<QMenu *>("kinds"));
 
