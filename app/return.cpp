@@ -38,13 +38,35 @@ void Return::removeSpouse()
     m_taxpayer->setCoupled(false);
 }
 
-/// These lines are worked out from slips and records only. What the user enters there has to count all the same.
+/// Slips, records and worksheets work out these lines. What the user enters on one of them has to count all the same:
+/// it becomes the other amount of the worksheet.
 static void keepEntries(TaxData_T1New &t1)
 {
     t1.fld_ws_101 = t1.fld_101;
     t1.fld_ws_229_other = t1.fld_229 - t1.fld_ws_229_fromslip;
     t1.m_medExpInfo.fld_medexp_other = t1.fld_33099 - t1.fld_ws_medexp_fromslip;
     t1.m_medExpInfo.dependants[12].fld_medexp_other = t1.fld_33199;
+
+    const struct { const CFloatField &line, &total; CFloatField &other; } worksheets[] = {
+        {t1.fld_104, t1.fld_ws_10400.fld_ws_104_total, t1.fld_ws_10400.fld_ws_104_other},
+        {t1.fld_115, t1.fld_ws_11500.fld_ws_115_total, t1.fld_ws_11500.fld_ws_otherpension},
+        {t1.fld_129, t1.fld_ws_129.fld_ws_12900, t1.fld_ws_129.fld_ws_129_other},
+        {t1.fld_130, t1.fld_ws_13000.fld_ws_130_total, t1.fld_ws_13000.fld_ws_other_130},
+        {t1.fld_144, t1.fld_ws_14400.fld_ws_144_total, t1.fld_ws_14400.fld_ws_144_other},
+        {t1.fld_145, t1.fld_ws_14500.fld_ws_145_total, t1.fld_ws_14500.fld_ws_145_other},
+        {t1.fld_207, t1.fld_ws_207.fld_ws_207, t1.fld_ws_207.fld_ws_207_other},
+        {t1.fld_212, t1.fld_ws_212.fld_ws_212, t1.fld_ws_212.fld_ws_212fromother},
+        {t1.fld_213, t1.fld_ws_213.fld_ws_213, t1.fld_ws_213.fld_ws_213_other},
+        {t1.fld_232, t1.fld_ws_23200.fld_ws_23200, t1.fld_ws_23200.fld_ws_232_other},
+        {t1.fld_249, t1.fld_ws_24900.fld_ws_249_total, t1.fld_ws_24900.fld_ws_249_other},
+        {t1.fld_251, t1.fld_ws_25100.fld_ws_251, t1.fld_ws_25100.fld_251_other},
+        {t1.fld_252, t1.fld_ws_25200.fld_ws_25200, t1.fld_ws_25200.fld_ws_252_other},
+        {t1.fld_256, t1.fld_ws_25600.fld_ws256_total, t1.fld_ws_25600.fld_ws256_other},
+        {t1.fld_413, t1.fld_ws_41300.fld_total, t1.fld_ws_41300.fld_413_other},
+        {t1.fld_437, t1.fld_ws_43700.fld_ws437, t1.fld_ws_43700.fld_ws437_other},
+    };
+    for (const auto &[line, total, other] : worksheets)
+        other += line - total;
 }
 
 void Return::edited(CTaxData_Form &form)

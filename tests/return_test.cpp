@@ -448,19 +448,23 @@ private slots:
 
     void linesForTheUserToFillIn()
     {
-        for (const OwnEntry &entry : ownEntries) {
-            Return theReturn(entry.line == 44000 ? PROVINCE_QC : PROVINCE_ON);
+        std::vector<int> lines{33199, 10400, 11500, 12900, 13000, 14400, 14500, 20700, 21200, 21300, 23200, 24900, 25100, 25200, 25600,
+                               41300, 43700};     // the first has no worksheet here, the others have one
+        for (const OwnEntry &entry : ownEntries)
+            lines.push_back(entry.line);
+        for (const int line : lines) {
+            Return theReturn(line == 44000 ? PROVINCE_QC : PROVINCE_ON);
             TaxData_T1New &t1 = theReturn.taxpayer().t1;
             t1.fld_DOB = QDate(1985, 5, 1);
             auto &partnership = add<TaxData_Slip_T5013>(theReturn.taxpayer(), "T5013");
             partnership.box_107 = 300;
-            const auto field = std::find_if(t1.fields().begin(), t1.fields().end(), [&](const CField *field) { return field->line == entry.line; });
-            QVERIFY2(field != t1.fields().end(), entry.what);
+            const auto field = std::find_if(t1.fields().begin(), t1.fields().end(), [&](const CField *field) { return field->line == line; });
+            QVERIFY2(field != t1.fields().end(), qPrintable(QString::number(line)));
             auto &amount = dynamic_cast<CFloatField &>(**field);
             amount = 700;
             theReturn.edited(t1);
             theReturn.edited(t1);
-            QVERIFY2(amount == 700, entry.what);
+            QVERIFY2(amount == 700, qPrintable(QString::number(line)));
         }
     }
 

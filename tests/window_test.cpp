@@ -246,6 +246,12 @@ private slots:
         enter("700", Qt::Key_Return);
         QCOMPARE(shown(window, "fld_104"), "700.00");
         QCOMPARE(shown(window, "fld_150"), "700.00");
+
+        // It also opens when it is what decides an amount that was entered on the line
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+        const Answers answers({press(Qt::Key_Escape)});
+        type(window, "fld_122", "50");
+        QTRY_VERIFY(answers.allAsked());
     }
 
     void halfEnteredSlip()

@@ -2,8 +2,6 @@
 #include "t1.h"
 #include "t1_pages.h"
 
-#include <QMessageBox>
-
 using namespace pages;
 
 static const char fromT4[] = "Calculated from T4 slips and form T2204.";
@@ -53,14 +51,14 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.gap();
     page.across("Medical expenses for self, spouse or common-law partner, and your");
     page.line("dependent children under 18 years of age.",
-              inner("33099", amount("fld_33099").worksheet(33099).tip(medicalExpenseTip), "107"));
+              inner("33099", amount("fld_33099").tip(medicalExpenseTip), "107"));
     page.line("Amount from line 23600", at(5, amount("fld_T1F23600")), at(6, 8, " X 3% ="),
               middle(result("fld_T1F23600_threshold"), "108"));
     page.line("Minus: $2,834 or the amount from line 108, whichever is less", inner("-", result("fld_330_a"), "109"));
     page.line("Line 107 minus line 109 (if negative, enter '0')", inner("=", result("fld_330_b"), "110"));
     page.across("Allowable amount of medical expenses for other dependants");
     page.line("(Complete the Worksheet for the return)",
-              inner("33199+", amount("fld_33199").worksheet(33199).tip(medicalExpenseTip), "111"));
+              inner("33199+", amount("fld_33199").tip(medicalExpenseTip), "111"));
     page.line("Add lines 110 and 111.", inner("=", result("fld_332"), "=>"), outer("33200+", copy("fld_332"), "112"));
     page.line("Line 106 plus line 112.", outer("33500=", result("fld_335"), "113"));
     page.line(plain("Federal non-refundable tax credit rate"), outer("X", right(" 14.5%"), "114"));
@@ -136,11 +134,4 @@ void TaxForm_T1New_Sch1_FedTax::GetDataFromDoc()
     const ENUMTYPE_PROVINCE province = form()->getMainTaxProvince();
     findChild<QWidget *>("fld_fed_loggingcredit")->setEnabled(province == PROVINCE_BC || province == PROVINCE_QC);
     findChild<QWidget *>("fld_432")->setEnabled(province == PROVINCE_YT);
-}
-
-PpgWizardPage *TaxForm_T1New_Sch1_FedTax::getWorksheetEditDlg(int id, long, QString &title)
-{
-    if (id == 33099 || id == 33199)
-        QMessageBox::information(this, "Medical Expense", "Please go to Medical Expense page in Wizard section to claim medical expenses.");
-    return ReturnLinesPage::getWorksheetEditDlg(id, 0, title);
 }

@@ -87,6 +87,7 @@ private:
     QString linkedForm(int id);
     bool canOpen(int id);
     void openLine(int id);
+    void explain(const CField *replaced);
 
     PageHost *m_host = nullptr;
 };
