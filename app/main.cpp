@@ -36,7 +36,7 @@ int main(int argc, char **argv)
     const bool isOpen = !files.isEmpty() && window.open(files.constFirst());
     if (hasPicture) {
         QCoreApplication::processEvents();
-        return isOpen && window.grab().save(parser.value("picture")) ? 0 : 1;
+        return isOpen == !files.isEmpty() && window.grab().save(parser.value("picture")) ? 0 : 1;
     }
     if (!isOpen)
         QTimer::singleShot(0, &window, &Window::startNewReturn);

@@ -157,6 +157,7 @@ QWidget *Window::buildList()
 void Window::replaceReturn(Return &&other, const QString &path)
 {
     leaveForm();
+    m_lastPages.clear();
     m_findings->hide();
     m_return = std::move(other);
     m_return.calculate();
@@ -232,7 +233,8 @@ bool Window::save() { return m_path.isEmpty() ? saveAs() : saveTo(m_path); }
 
 bool Window::saveAs()
 {
-    const QString path = askNewFile(tr("Save As"), fileFilter, "tax");
+    const QString name = m_path.isEmpty() ? fileNameOf(m_return.taxpayer()) : QFileInfo(m_path).completeBaseName();
+    const QString path = askNewFile(tr("Save As"), name, fileFilter, "tax");
     return !path.isEmpty() && saveTo(path);
 }
 
@@ -260,13 +262,14 @@ QString Window::folder() const
     return m_path.isEmpty() ? QDir::homePath() : QFileInfo(m_path).path();
 }
 
-/// Proposes the name of the taxpayer.
-QString Window::askNewFile(const QString &title, const QString &filter, const QString &ending)
+QString Window::fileNameOf(const Taxpayer &taxpayer) { return QString("%1 %2").arg(nameOf(taxpayer).replace('/', ' ')).arg(taxYear); }
+
+QString Window::askNewFile(const QString &title, const QString &name, const QString &filter, const QString &ending)
 {
     QFileDialog dialog(this, title, folder(), filter);
     dialog.setAcceptMode(QFileDialog::AcceptSave);
     dialog.setDefaultSuffix(ending);
-    dialog.selectFile(QString("%1 %2.%3").arg(nameOf(*m_taxpayer).replace('/', ' ')).arg(taxYear).arg(ending));
+    dialog.selectFile(QString("%1.%2").arg(name, ending));
     return dialog.exec() ? dialog.selectedFiles().constFirst() : QString();
 }
 

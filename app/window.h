@@ -39,7 +39,7 @@ private:
     bool saveTo(const QString &path);
     void setPath(const QString &path);
     QString folder() const;
-    QString askNewFile(const QString &title, const QString &filter, const QString &ending);       // empty for none
+    QString askNewFile(const QString &title, const QString &name, const QString &filter, const QString &ending);   // empty for none
     bool mayLeaveReturn();                        // asks to save what has changed
     void replaceReturn(Return &&other, const QString &path);
     bool isEmpty() const { return m_taxpayer->province() == PROVINCE_NONE; }       // no return has been started yet
@@ -55,6 +55,7 @@ private:
     bool confirm(const QString &deletion);
     CTaxData_Form *supplier(int formNumber) const;
     QString nameOf(const Taxpayer &taxpayer);
+    QString fileNameOf(const Taxpayer &taxpayer);
     static QString listedName(const Taxpayer &taxpayer, CTaxData_Form &form);     // its kind and name, numbered where others are alike
     static CTaxData_Form *listedForm(const QListWidgetItem *item);
 
@@ -65,7 +66,6 @@ private:
     void showPages();
     void enterPage();
     void enter(QWidget *entry);
-    void refreshPage();
     void finishForm();                            // stores what is typed
     void leaveForm();                             // and tidies a slip that waits for that
 

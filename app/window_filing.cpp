@@ -52,7 +52,7 @@ void Window::fileReturn()
             return;
     }
 
-    const QString path = askNewFile(tr("File the Return"), tr("Returns for filing (*.xml)"), "xml");
+    const QString path = askNewFile(tr("File the Return"), fileNameOf(*m_taxpayer), tr("Returns for filing (*.xml)"), "xml");
     if (path.isEmpty())
         return;
     const QString problem = ::fileReturn(*m_taxpayer, path);

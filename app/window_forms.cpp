@@ -34,7 +34,7 @@ void Window::addOrRemoveSpouse()
         form = &m_taxpayer->t1;
     }
     changed();
-    goToForm(form);
+    goToLine(form, 0);
 }
 
 void Window::showTaxpayer(int index)
@@ -53,7 +53,7 @@ void Window::addSlip(const FormKind &kind)
     finishForm();
     CTaxData_Form &form = m_taxpayer->add(kind);
     changed();
-    goToForm(&form);
+    goToLine(&form, 0);
 }
 
 void Window::shareSlip()
@@ -163,12 +163,6 @@ void Window::showPages()
     const FormKind *kind = findFormKind(m_form->formName);
     const QString title = QString("%1 - %2").arg(kind->name, kind->title);
     m_formTitle->setText(m_return.sharedCopy(*m_form) ? tr("%1, shared with %2").arg(title, nameOf(*m_return.partnerOf(*m_taxpayer))) : title);
-}
-
-void Window::refreshPage()
-{
-    if (const auto index = size_t(m_tabs->currentIndex()); index < m_pages.size())
-        m_pages[index]->GetDataFromDoc();
 }
 
 void Window::finishForm()
@@ -300,6 +294,7 @@ void Window::handle(BaseTaxPage &page, MyEvent &event)
     } else if (dynamic_cast<T1SyncSpouseAddrEvent *>(&event) && partner) {
         partner->t1.SyncWithSpouseMailingAddr(&m_taxpayer->t1);
         recalculate(page);
+        QMessageBox::information(this, tr("Spouse"), tr("The mailing address has been copied to the spouse's return."));
     } else {
         QMessageBox::information(this, tr("Spouse"), tr("There is no spouse's return yet. The menu Start adds one."));
     }
