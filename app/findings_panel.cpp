@@ -1,26 +1,26 @@
 #include "findings_panel.h"
 
 #include <QAction>
+#include <QListWidget>
 #include <QRegularExpression>
 #include <QScrollBar>
 #include <QStyle>
-#include <QTreeWidget>
 
-FindingsPanel::FindingsPanel(QWidget *parent) : QDockWidget(tr("Check"), parent), m_list(new QTreeWidget)
+FindingsPanel::FindingsPanel(QWidget *parent) : QDockWidget(tr("Check"), parent), m_list(new QListWidget)
 {
     setFeatures(DockWidgetClosable);
     m_list->setObjectName("findings");
-    m_list->setHeaderHidden(true);
+    m_list->setIconSize({16, 16});
     m_list->setWordWrap(true);
-    m_list->setRootIsDecorated(false);
+    m_list->setResizeMode(QListView::Adjust);
     setWidget(m_list);
-    const auto choose = [this](const QTreeWidgetItem *item) {
+    const auto choose = [this](const QListWidgetItem *item) {
         static const QRegularExpression line("\\b\\d{5}\\b");
-        if (void *form = item->data(0, Qt::UserRole).value<void *>())
-            emit chosen(static_cast<CTaxData_Form *>(form), line.match(item->text(0)).captured().toInt());
+        if (void *form = item->data(Qt::UserRole).value<void *>())
+            emit chosen(static_cast<CTaxData_Form *>(form), line.match(item->text()).captured().toInt());
     };
-    connect(m_list, &QTreeWidget::itemClicked, this, choose);
-    connect(m_list, &QTreeWidget::itemActivated, this, choose);   // by the Enter key
+    connect(m_list, &QListWidget::itemClicked, this, choose);
+    connect(m_list, &QListWidget::itemActivated, this, choose);   // by the Enter key
 
     auto *closeKey = new QAction(this);
     closeKey->setShortcut(Qt::Key_Escape);
@@ -33,20 +33,21 @@ void FindingsPanel::list(const Listed &findings)
 {
     const int place = m_list->verticalScrollBar()->value();
     m_list->clear();
-    QTreeWidgetItem *heading = nullptr;
+    QFont bold = font();
+    bold.setBold(true);
     const CTaxData_Form *form = nullptr;
     for (const auto &[formName, finding] : findings) {
         if (std::exchange(form, finding.form) != finding.form) {
-            heading = new QTreeWidgetItem(m_list, {formName});
-            heading->setFlags(Qt::ItemIsEnabled);
-            heading->setExpanded(true);
+            auto *heading = new QListWidgetItem(formName, m_list);
+            heading->setFlags(Qt::NoItemFlags);
+            heading->setFont(bold);
         }
-        auto *item = new QTreeWidgetItem(heading, {finding.text});
-        item->setIcon(0, style()->standardIcon(finding.hasToBeMended ? QStyle::SP_MessageBoxCritical : QStyle::SP_MessageBoxInformation));
-        item->setData(0, Qt::UserRole, QVariant::fromValue<void *>(finding.form));
+        const auto icon = finding.hasToBeMended ? QStyle::SP_MessageBoxCritical : QStyle::SP_MessageBoxInformation;
+        auto *item = new QListWidgetItem(style()->standardIcon(icon), finding.text, m_list);
+        item->setData(Qt::UserRole, QVariant::fromValue<void *>(finding.form));
     }
     if (findings.empty())
-        new QTreeWidgetItem(m_list, {tr("Nothing to mend and nothing to confirm.")});
+        new QListWidgetItem(tr("Nothing to mend and nothing to confirm."), m_list);
     m_list->verticalScrollBar()->setValue(place);
 }
 
@@ -54,8 +55,7 @@ void FindingsPanel::enter()
 {
     show();
     m_list->setFocus();
-    QTreeWidgetItem *first = m_list->topLevelItem(0);
-    m_list->setCurrentItem(first->childCount() ? first->child(0) : first);
+    m_list->setCurrentRow(std::min(m_list->count() - 1, 1));      // after the first heading
 }
 
 void FindingsPanel::closeEvent(QCloseEvent *event)

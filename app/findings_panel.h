@@ -4,7 +4,7 @@
 
 #include <QDockWidget>
 
-class QTreeWidget;
+class QListWidget;
 
 /// What the forms have to say before the return is filed. Each sentence leads to its form, and to the line that it names.
 class FindingsPanel : public QDockWidget
@@ -25,5 +25,5 @@ protected:
     void closeEvent(QCloseEvent *event) override;
 
 private:
-    QTreeWidget *m_list;
+    QListWidget *m_list;
 };

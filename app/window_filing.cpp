@@ -45,7 +45,7 @@ void Window::fileReturn()
     for (const NotCounted &row : notCounted(*m_taxpayer))
         toConfirm << tr("The return leaves out %1.").arg(row.what);
     if (!toConfirm.isEmpty()) {
-        QMessageBox question(QMessageBox::Question, tr("File"), toConfirm.join("\n\n"), QMessageBox::Yes | QMessageBox::No, this);
+        QMessageBox question(QMessageBox::Question, tr("File"), "• " + toConfirm.join("\n• "), QMessageBox::Yes | QMessageBox::No, this);
         question.setTextFormat(Qt::PlainText);
         question.setInformativeText(tr("Is all of this right?"));
         if (question.exec() != QMessageBox::Yes)

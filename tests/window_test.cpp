@@ -9,13 +9,12 @@
 #include <QFile>
 #include <QFileDialog>
 #include <QLabel>
-#include <QListWidget>
 #include <QMessageBox>
 #include <QTabWidget>
 #include <QTemporaryDir>
 #include <QTest>
 #include <QTimer>
-#include <QTreeWidget>
+#include <QListWidget>
 #include <QXmlStreamReader>
 
 namespace {
@@ -339,14 +338,14 @@ private slots:
         Window window;
         startReturn(window);
         enterT4(window);
-        auto *findings = window.findChild<QTreeWidget *>("findings");
+        auto *findings = window.findChild<QListWidget *>("findings");
         {
             const Answers answers({choose(QMessageBox::Ok)});
             trigger(window, "File the Return");
             QVERIFY(answers.allAsked());
         }
         const auto isListed = [findings](const char *sentence) {
-            return !findings->findItems(sentence, Qt::MatchStartsWith | Qt::MatchRecursive).isEmpty();
+            return !findings->findItems(sentence, Qt::MatchStartsWith).isEmpty();
         };
         QVERIFY(isListed("Please enter the firstname"));
 
@@ -361,7 +360,7 @@ private slots:
         type(window, "fld_102", "70000");
         QVERIFY(isListed("Field 10120 cannot be greater"));
         pages->setCurrentIndex(0);
-        findings->setCurrentItem(findings->findItems("Field 10120", Qt::MatchStartsWith | Qt::MatchRecursive).first());
+        findings->setCurrentItem(findings->findItems("Field 10120", Qt::MatchStartsWith).first());
         QTest::keyClick(findings, Qt::Key_Return);
         QCOMPARE(window.focusWidget()->objectName(), "fld_102");
         type(window, "fld_102", "0");
