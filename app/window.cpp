@@ -109,8 +109,12 @@ void Window::buildMenus()
     QMenu *go = menuBar()->addMenu(tr("&Go"));
     add(go, tr("To the &List of Forms"), Qt::Key_F6, [this] { m_list->setFocus(); });
     add(go, tr("To the &Page"), Qt::Key_F7, [this] { enterPage(); });
-    add(go, tr("&Next Page"), Qt::CTRL | Qt::Key_PageDown, [this] { m_tabs->setCurrentIndex(m_tabs->currentIndex() + 1); enterPage(); });
-    add(go, tr("Pre&vious Page"), Qt::CTRL | Qt::Key_PageUp, [this] { m_tabs->setCurrentIndex(std::max(m_tabs->currentIndex() - 1, 0)); enterPage(); });
+    const auto turn = [this](int pages) {
+        m_tabs->setCurrentIndex(std::clamp(m_tabs->currentIndex() + pages, 0, m_tabs->count() - 1));
+        enterPage();
+    };
+    add(go, tr("&Next Page"), Qt::CTRL | Qt::Key_PageDown, [turn] { turn(1); });
+    add(go, tr("Pre&vious Page"), Qt::CTRL | Qt::Key_PageUp, [turn] { turn(-1); });
 }
 
 QWidget *Window::buildList()
@@ -257,12 +261,12 @@ void Window::setPath(const QString &path)
 }
 
 /// Where the user keeps this return, or would look for it.
-QString Window::folder() const
-{
-    return m_path.isEmpty() ? QDir::homePath() : QFileInfo(m_path).path();
-}
+QString Window::folder() const { return m_path.isEmpty() ? QDir::homePath() : QFileInfo(m_path).path(); }
 
-QString Window::fileNameOf(const Taxpayer &taxpayer) { return QString("%1 %2").arg(nameOf(taxpayer).replace('/', ' ')).arg(taxYear); }
+QString Window::fileNameOf(const Taxpayer &taxpayer)
+{
+    return QString("%1 %2").arg(nameOf(taxpayer).replace('/', ' ')).arg(taxYear);
+}
 
 QString Window::askNewFile(const QString &title, const QString &name, const QString &filter, const QString &ending)
 {

@@ -45,7 +45,8 @@ void Window::fileReturn()
     for (const NotCounted &row : notCounted(*m_taxpayer))
         toConfirm << tr("The return leaves out %1.").arg(row.what);
     if (!toConfirm.isEmpty()) {
-        QMessageBox question(QMessageBox::Question, tr("File"), "• " + toConfirm.join("\n• "), QMessageBox::Yes | QMessageBox::No, this);
+        const QString list = "• " + toConfirm.join("\n• ");
+        QMessageBox question(QMessageBox::Question, tr("File"), list, QMessageBox::Yes | QMessageBox::No, this);
         question.setTextFormat(Qt::PlainText);
         question.setInformativeText(tr("Is all of this right?"));
         if (question.exec() != QMessageBox::Yes)
@@ -57,7 +58,9 @@ void Window::fileReturn()
         return;
     const QString problem = ::fileReturn(*m_taxpayer, path);
     if (problem.isEmpty())
-        QMessageBox::information(this, tr("File"), tr("The federal return of %1 is ready to be sent. This program does not send it.\n\n%2").arg(nameOf(*m_taxpayer), path));
+        QMessageBox::information(this, tr("File"),
+                                 tr("The federal return of %1 is ready to be sent. This program does not send it.\n\n%2")
+                                     .arg(nameOf(*m_taxpayer), path));
     else
         QMessageBox::warning(this, tr("File"), problem);
 }

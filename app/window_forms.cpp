@@ -85,7 +85,8 @@ void Window::deleteSlip()
 /// What is deleted doesn't come back: the Enter key alone must not do it.
 bool Window::confirm(const QString &deletion)
 {
-    return QMessageBox::question(this, tr("Delete"), deletion, QMessageBox::Yes | QMessageBox::No, QMessageBox::No) == QMessageBox::Yes;
+    const auto answer = QMessageBox::question(this, tr("Delete"), deletion, QMessageBox::Yes | QMessageBox::No, QMessageBox::No);
+    return answer == QMessageBox::Yes;
 }
 
 // The pages of a form
@@ -151,7 +152,8 @@ void Window::showPages()
     }
     if (pages.empty()) {
         auto *note = new QLabel(m_form == &m_taxpayer->t1
-                                    ? tr("This program has no pages for a return from outside Canada.\nThe menu 'Start | Change Tax Province' leads back.")
+                                    ? tr("This program has no pages for a return from outside Canada.\n"
+                                         "The menu 'Start | Change Tax Province' leads back.")
                                     : tr("This slip needs no entries: nothing of it goes into the return."));
         note->setAlignment(Qt::AlignTop);
         note->setMargin(24);
@@ -161,8 +163,10 @@ void Window::showPages()
     }
     m_tabs->setCurrentIndex(m_lastPages[m_form]);
     const FormKind *kind = findFormKind(m_form->formName);
-    const QString title = QString("%1 - %2").arg(kind->name, kind->title);
-    m_formTitle->setText(m_return.sharedCopy(*m_form) ? tr("%1, shared with %2").arg(title, nameOf(*m_return.partnerOf(*m_taxpayer))) : title);
+    QString title = QString("%1 - %2").arg(kind->name, kind->title);
+    if (m_return.sharedCopy(*m_form))
+        title += tr(", shared with %1").arg(nameOf(*m_return.partnerOf(*m_taxpayer)));
+    m_formTitle->setText(title);
 }
 
 void Window::finishForm()
