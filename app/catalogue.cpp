@@ -27,6 +27,7 @@
 #include "forms/slips/t5007.h"
 #include "forms/slips/t5013.h"
 #include "forms/t1/t1.h"
+#include "frame/unused_form.h"
 
 #include <algorithm>
 
@@ -42,6 +43,7 @@ const std::vector<FormKind> &formKinds()
         {"Worksheet", "Investment income", taxReturn, AlwaysOne, make<TaxData_WS_D1>},
         {"Schedule 8", "Canada Pension Plan", taxReturn, AlwaysOne, make<TaxData_Sch8_14>},
         {"T2204", "Employment insurance", taxReturn, AlwaysOne, make<TaxData_T2204_New>},
+        {"Unused", nullptr, taxReturn, AlwaysOne, make<TaxData_UnusedForm>},
 
         {"T4", "Remuneration paid", employment, Several, make<TaxData_Slip_T4>},
         {"T4PS", "Employees profit sharing plan", employment, Several, make<TaxData_Slip_T4PS>},

@@ -12,7 +12,7 @@ struct FormKind
     enum Number { AlwaysOne, One, Several };      // how many of them a return holds
 
     const char *name;                             // as the form says it itself
-    const char *title;                            // what it is, for the user who looks for it
+    const char *title;                            // what it is, for the user who looks for it; null: only kept in the file
     const char *group;                            // where the user looks for it
     Number number;
     std::unique_ptr<CTaxData_Form> (*create)();

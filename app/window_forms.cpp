@@ -351,9 +351,11 @@ void Window::showList()
     QFont bold = font();
     bold.setBold(true);
     for (const auto &form : m_taxpayer->forms()) {
-        const QString name = findFormKind(form->formName)->group;
-        if (std::exchange(group, name) != name) {
-            auto *heading = new QListWidgetItem(name, m_list);
+        const FormKind *kind = findFormKind(form->formName);
+        if (!kind->title)
+            continue;
+        if (std::exchange(group, kind->group) != kind->group) {
+            auto *heading = new QListWidgetItem(kind->group, m_list);
             heading->setFlags(Qt::NoItemFlags);       // the keys pass over it
             heading->setFont(bold);
         }

@@ -17,6 +17,7 @@ struct Expected { const char *form; int fields; const char *first, *last; };
 const Expected expectations[] = {
     {"T1", 612, "fld_ReFile", "fld_ws_ConPrntOptions"},
     {"Schedule 8", 188, "fld_iCPT30Filed", "fld_Part5_22200"},
+    {"Unused", 7, "fld_separate90_notused", "fld_NonRefCredit_spouse"},
     {"T2204", 20, "fld_part2_1", "fld_F31200"},
     {"Worksheet", 72, "fld_Box32T3", "fld_F235_line21"},
     {"T4PS", 15, "box_name", "box_41"},
