@@ -141,9 +141,8 @@ private slots:
         type("fld_PostCode", "14201");
         QTimer::singleShot(0, this, [] { QApplication::activeModalWidget()->close(); });          // a reminder
         entry<QAbstractButton>("fld_bUseForeignAddr").click();
-        QVERIFY(window->isWindowModified());
+        type("fld_USAStateCode2", "NY");          // the country is still to come
         type("fld_CountryCode3", "USA");
-        type("fld_USAStateCode2", "NY");
         QCOMPARE(t1->fld_PostCode, "14201");
         QCOMPARE(t1->fld_USAStateCode2, "NY");
     }

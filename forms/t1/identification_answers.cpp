@@ -49,7 +49,11 @@ void TaxData_T1New::TidyAddresses()
     if (!fld_bUseForeignAddr) {
         fld_USAStateCode2 = "";
         fld_CountryCode3 = "CAN";
-    } else if (fld_CountryCode3->compare("USA", Qt::CaseInsensitive) != 0 && !fld_PostCode->trimmed().isEmpty()) {
+    }
+    // Until the user has entered the country of a foreign address, it is still Canada, and the ZIP code waits.
+    const CString country = fld_CountryCode3->trimmed().toUpper();
+    const bool isElsewhere = !country.isEmpty() && country != "CAN" && country != "USA";
+    if (isElsewhere && !fld_PostCode->trimmed().isEmpty()) {
         m_notices.push_back({"Postal Code for Foreign Address (Non-USA)",
                              "Please enter foreign postal code in street address line."});
         fld_PostCode = "";

@@ -13,7 +13,6 @@ public:
     void AssociateFormData() override;
     void GetDataFromDoc() override;
     void PutDataToDoc() override;
-    void CalcFormData(CField *edited) override;
     PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
 
     void OnCopyMailAddr();

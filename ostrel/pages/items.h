@@ -45,6 +45,7 @@ struct Item
     Item &bold(int size = 8) { points = size; return *this; }
     Item &centred() { isCentred = true; return *this; }
     Item &low() { isLow = true; return *this; }                   // at the bottom of its row, near what stands below
+    Item &wraps() { isWrapped = true; return *this; }             // where its place is too narrow for one line
 
     // Of an entry
     Item &readOnly() { isReadOnly = true; return *this; }         // shows what the form computes
@@ -83,7 +84,7 @@ using Label = Item;                               // Label("Mailing Address").bo
 Item plain(Str text);                             // not underlined
 Item right(Str text);
 Item total(Str text);                             // small, bold, on the right
-Item wrapped(Str text, int width, int height = 30);
+Item wrapped(Str text, int width, int height = 0);
 Item code(Str text);                              // a line code, white on black
 Item tag(Str text);                               // the framed number of a slip's box
 

@@ -103,7 +103,7 @@ void StringLineEdit::paintEvent(QPaintEvent *event)
 
 void StringLineEdit::drawSign(QPainter &painter) const
 {
-    if (!m_opens)
+    if (!m_opens || !isEnabled())
         return;
     painter.setRenderHint(QPainter::Antialiasing);
     const QRectF box = QRectF(sign()).adjusted(2, 2, -1, -2);
@@ -240,6 +240,8 @@ void UnderlineLabel::paintEvent(QPaintEvent *event)
     constexpr int step = 5;
     const int baseline = area.center().y() + int(height) / 2 - fontMetrics().descent();
     const int first = (x() + area.x() + int(end) + step + 2) / step * step + step / 2 - x();
+    if (area.right() - first < 3 * step)
+        return;
     QPen pen(PageStyle::paleInk, 1);
     pen.setDashPattern({1, step - 1});
     QPainter painter(this);
