@@ -25,7 +25,8 @@ void Return::addSpouse()
     m_spouse->setProvince(m_taxpayer->province());
     if (m_taxpayer->t1.fld_nMaritalStatus > TaxData_T1New::WIDOWED)
         m_taxpayer->t1.fld_nMaritalStatus = unanswered;           // a couple is not divorced, separated or single
-    beginSpouse(m_spouse->t1, m_taxpayer->t1);
+    m_spouse->t1.fld_nMaritalStatus = m_taxpayer->t1.fld_nMaritalStatus;
+    describeSpouse(m_spouse->t1, m_taxpayer->t1);
     m_taxpayer->setCoupled(true);
     m_spouse->setCoupled(true);
 }
@@ -77,8 +78,11 @@ void Return::edited(CTaxData_Form &form)
         copy->SyncSharedData(&form);
     if (Taxpayer &owner = ownerOf(form); &form == &owner.t1) {
         keepEntries(owner.t1);
-        if (Taxpayer *partner = partnerOf(owner); partner && owner.t1.HasSpouse() && partner->t1.fld_nMaritalStatus != TaxData_T1New::WIDOWED)
-            partner->t1.fld_nMaritalStatus = owner.t1.fld_nMaritalStatus;
+        if (Taxpayer *partner = partnerOf(owner)) {
+            describeSpouse(partner->t1, owner.t1);        // a name entered for the spouse is the spouse's own
+            if (owner.t1.HasSpouse() && partner->t1.fld_nMaritalStatus != TaxData_T1New::WIDOWED)
+                partner->t1.fld_nMaritalStatus = owner.t1.fld_nMaritalStatus;
+        }
     }
     calculate();
 }

@@ -1,14 +1,17 @@
 #include "transfers.h"
 
-void beginSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1)
+void describeSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1)
 {
-    spouse.fld_nMaritalStatus = t1.fld_nMaritalStatus;
-    spouse.fld_FirstName = t1.fld_FirstNameOfSpouse;
-    spouse.fld_LastName = t1.fld_LastNameOfSpouse;
-    spouse.fld_SinNum = t1.fld_SinNumOfSpouse;
-    spouse.fld_DOB = t1.fld_DOBSpouse;
-    spouse.fld_DOEntry = t1.fld_SpouseDOEntry;
-    spouse.fld_DODepart = t1.fld_SpouseDODepart;
+    const auto say = [](auto &own, const auto &said) {
+        if (said.value != decltype(said.value)())
+            own = said;
+    };
+    say(spouse.fld_FirstName, t1.fld_FirstNameOfSpouse);
+    say(spouse.fld_LastName, t1.fld_LastNameOfSpouse);
+    say(spouse.fld_SinNum, t1.fld_SinNumOfSpouse);
+    say(spouse.fld_DOB, t1.fld_DOBSpouse);
+    say(spouse.fld_DOEntry, t1.fld_SpouseDOEntry);
+    say(spouse.fld_DODepart, t1.fld_SpouseDODepart);
 }
 
 void introduceSpouse(TaxData_T1New &t1, const TaxData_T1New &spouse)

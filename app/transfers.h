@@ -17,10 +17,8 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse);         
 void carryContributionsFromSlips(Taxpayer &taxpayer);             // to Schedule 8 and form T2204
 std::vector<NotCounted> notCounted(const Taxpayer &taxpayer);
 
-/// A return that is new for the spouse begins with what the taxpayer's has said so far.
-void beginSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1);
-
-/// What a couple's returns say of each other: who the spouse is, and what the spouse's return has come to.
+/// What a couple's returns say of each other: who the spouse is, in both directions, and what the spouse's return has come to.
+void describeSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1);
 void introduceSpouse(TaxData_T1New &t1, const TaxData_T1New &spouse);
 void carrySpouseIncome(TaxData_T1New &t1, const TaxData_T1New &spouse);
 

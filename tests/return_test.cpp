@@ -490,6 +490,13 @@ private slots:
         theReturn.calculate();
         QCOMPARE(theReturn.spouse()->t1.fld_FirstName.value, "Zoë");
         QCOMPARE(theReturn.taxpayer().t1.fld_DOBSpouse.value, QDate(1980, 5, 1));
+
+        theReturn.taxpayer().t1.fld_SinNumOfSpouse = "046454286";        // and goes on to speak
+        theReturn.edited(theReturn.taxpayer().t1);
+        QCOMPARE(theReturn.spouse()->t1.fld_SinNum.value, "046454286");
+        theReturn.spouse()->t1.fld_FirstName = "Zoe";
+        theReturn.edited(theReturn.spouse()->t1);
+        QCOMPARE(theReturn.taxpayer().t1.fld_FirstNameOfSpouse.value, "Zoe");
     }
 
     void emptyReturn_data()

@@ -246,11 +246,13 @@ private slots:
         QCOMPARE(shown(window, "fld_104"), "700.00");
         QCOMPARE(shown(window, "fld_150"), "700.00");
 
-        // It also opens when it is what decides an amount that was entered on the line
-        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
-        const Answers answers({press(Qt::Key_Escape)});
-        type(window, "fld_122", "50");
-        QTRY_VERIFY(answers.allAsked());
+        // It also opens when it is what decides an amount or a text that was entered on the line
+        for (const auto &[tab, entry] : {std::pair(1, "fld_122"), std::pair(0, "fld_TPEmail")}) {
+            window.findChild<QTabWidget *>("pages")->setCurrentIndex(tab);
+            const Answers answers({press(Qt::Key_Escape)});
+            type(window, entry, "50");
+            QTRY_VERIFY(answers.allAsked());
+        }
     }
 
     void halfEnteredSlip()

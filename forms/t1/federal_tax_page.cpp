@@ -2,6 +2,8 @@
 #include "t1.h"
 #include "t1_pages.h"
 
+#include <QMessageBox>
+
 using namespace pages;
 
 static const char fromT4[] = "Calculated from T4 slips and form T2204.";
@@ -134,4 +136,12 @@ void TaxForm_T1New_Sch1_FedTax::GetDataFromDoc()
     const ENUMTYPE_PROVINCE province = form()->getMainTaxProvince();
     findChild<QWidget *>("fld_fed_loggingcredit")->setEnabled(province == PROVINCE_BC || province == PROVINCE_QC);
     findChild<QWidget *>("fld_432")->setEnabled(province == PROVINCE_YT);
+}
+
+/// Medical expenses have no worksheet, but a message for a program that has a page for them.
+PpgWizardPage *TaxForm_T1New_Sch1_FedTax::getWorksheetEditDlg(int id, long, QString &title)
+{
+    if (id == 33099 || id == 33199)
+        QMessageBox::information(this, "Medical Expense", "Please go to Medical Expense page in Wizard section to claim medical expenses.");
+    return ReturnLinesPage::getWorksheetEditDlg(id, 0, title);
 }

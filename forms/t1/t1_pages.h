@@ -52,6 +52,8 @@ public:
     TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
 
     void GetDataFromDoc() override;
+    using ReturnLinesPage::getWorksheetEditDlg;
+    PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
 };
 
 /// Refund or balance owing, the tax preparer and the filing status
