@@ -15,6 +15,7 @@
 #include <QTemporaryDir>
 #include <QTest>
 #include <QTimer>
+#include <QToolTip>
 #include <QXmlStreamReader>
 
 namespace {
@@ -253,6 +254,9 @@ private slots:
             type(window, entry, "50");
             QTRY_VERIFY(answers.allAsked());
         }
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+        type(window, "fld_150", "50");            // has a worksheet too, but is the total of the lines above it
+        QTRY_COMPARE(QToolTip::text(), "Other lines decide this amount.");
     }
 
     void halfEnteredSlip()

@@ -3,6 +3,7 @@
 #include "widgets.h"
 
 #include <string>
+#include <string_view>
 #include <unordered_set>
 
 namespace pages {
@@ -86,6 +87,7 @@ Item AmountColumn::operator()(const char *sign, Item amount, const char *number)
     amount.column = column;
     amount.last = column + 2;
     amount.sign = sign;
+    amount.isTotal = std::string_view(sign).ends_with('=');
     amount.number = number;
     return amount;
 }

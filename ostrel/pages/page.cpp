@@ -320,7 +320,7 @@ QWidget *Page::entry(const Item &item)
         widget = lineEdit(item, m_page);
     }
     finish(widget, item);
-    m_content.add({.field = item.field, .widget = widget, .lineId = item.lineId, .fill = fill});
+    m_content.add({.field = item.field, .widget = widget, .lineId = item.lineId, .isTotal = item.isTotal, .fill = fill});
     if (item.form && m_formPage)
         m_formPage->m_lineFormLinks.insert({item.lineId, item.form});
     return widget;
