@@ -1,7 +1,55 @@
+// The slips of a taxpayer, summed up by kind and box.
 #pragma once
 
+#include "forms/slips/nr4.h"
+#include "forms/slips/prpp.h"
+#include "forms/slips/rc210.h"
+#include "forms/slips/rc62.h"
+#include "forms/slips/t1204.h"
+#include "forms/slips/t2202.h"
+#include "forms/slips/t3.h"
+#include "forms/slips/t4.h"
+#include "forms/slips/t4a.h"
+#include "forms/slips/t4a_oas.h"
+#include "forms/slips/t4a_p.h"
+#include "forms/slips/t4arca.h"
+#include "forms/slips/t4e.h"
+#include "forms/slips/t4fhsa.h"
+#include "forms/slips/t4ps.h"
+#include "forms/slips/t4rif.h"
+#include "forms/slips/t4rsp.h"
+#include "forms/slips/t5.h"
+#include "forms/slips/t5006.h"
+#include "forms/slips/t5007.h"
 #include "forms/slips/t5013.h"
 #include "taxpayer.h"
+
+using T3 = TaxData_Slip_T3;
+using T4 = TaxData_Slip_T4;
+using T4A = TaxData_Slip_T4A;
+using OAS = CSlipData_T4AOAS;
+using CPP = TaxData_Slip_T4AP;
+using RCA = TaxData_Slip_T4ARCA;
+using T4E = TaxData_Slip_T4E;
+using FHSA = TaxData_Slip_T4FHSA;
+using T4PS = TaxData_Slip_T4PS;
+using RIF = TaxData_Slip_T4RIF;
+using RSP = TaxData_Slip_T4RSP;
+using T5 = TaxData_Slip_T5;
+using T5006 = TaxData_Slip_T5006;
+using T5007 = CSlipData_T5007;
+using T5013 = TaxData_Slip_T5013;
+using PRPP = TaxData_Slip_PRPP;
+using RC62 = TaxData_Slip_RC62;
+using RC210 = TaxData_Slip_RC210;
+using NR4 = TaxData_Slip_NR4;
+using T1204 = TaxData_Slip_T1204;
+using T2202 = TaxData_Slip_T2202;
+
+/// Placement agencies' workers, drivers and barbers (codes 11 to 13) and fishers report theirs as self-employment.
+inline bool isEmployment(const T4 &slip) { return !(slip.box_29 >= 0 && slip.box_29 <= 2) && !slip.box_fisher_related; }
+inline bool isFromQuebec(const T4 &slip) { return slip.box_prov == PROVINCE_QC; }
+inline bool isFromElsewhere(const T4 &slip) { return !isFromQuebec(slip); }
 
 /// The slips of one kind, with their boxes summed up:
 ///

@@ -3,29 +3,13 @@
 
 #include "taxpayer.h"
 
-/// An amount of a slip that has no form to go to yet.
-struct NotCounted
-{
-    const char *what;
-    double amount;
-};
-
 void carryIncomeFromSlips(Taxpayer &taxpayer);                    // lines 10100 to 14600
 void carryInvestmentsFromSlips(Taxpayer &taxpayer);               // to the worksheet of lines 12000 to 23500
 void carryDeductionsFromSlips(Taxpayer &taxpayer);                // lines 20600 to 25600
 void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse);           // lines 31205 to 47555
 void carryContributionsFromSlips(Taxpayer &taxpayer);             // to Schedule 8 and form T2204
-std::vector<NotCounted> notCounted(const Taxpayer &taxpayer);
 
 /// What a couple's returns say of each other: who the spouse is, in both directions, and what the spouse's return has come to.
 void describeSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1);
 void introduceSpouse(TaxData_T1New &t1, const TaxData_T1New &spouse);
 void carrySpouseIncome(TaxData_T1New &t1, const TaxData_T1New &spouse);
-
-/// Lines that the user fills in, since the form that works them out is not part of the program yet.
-struct OwnEntry
-{
-    int line;
-    const char *what;
-};
-extern const std::vector<OwnEntry> ownEntries;

@@ -1,7 +1,7 @@
 // Whole returns: from slips and entries to the refund or balance owing.
 #include "app/filing.h"
 
-#include "app/transfers.h"
+#include "app/left_out.h"
 #include "forms/slips/nr4.h"
 #include "forms/slips/t1204.h"
 #include "forms/slips/t3.h"
