@@ -3,6 +3,7 @@
 #include <QWidget>
 
 class QLabel;
+class QTextBrowser;
 class Taxpayer;
 
 /// The refund or balance owing of a taxpayer, always in sight, and what it leaves out.
@@ -18,5 +19,7 @@ signals:
     void lineChosen(int line);                    // that the user is to fill in
 
 private:
-    QLabel *m_result, *m_leftOut;
+    QLabel *m_result;
+    QTextBrowser *m_leftOut;
+    QString m_notes;
 };

@@ -1,6 +1,7 @@
 // What the user has to mend before the return can be filed: the amounts.
 #include "t1.h"
 
+#include "forms/year.h"
 #include "ostrel/checks.h"
 #include "ostrel/util.h"
 
