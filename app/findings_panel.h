@@ -1,6 +1,6 @@
 #pragma once
 
-#include "filing.h"
+#include "return/filing.h"
 
 #include <QDockWidget>
 

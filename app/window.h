@@ -1,7 +1,7 @@
 // The window of the program: the forms of a return on the left, the pages of one of them on the right.
 #pragma once
 
-#include "return.h"
+#include "return/return.h"
 
 #include "ostrel/pages/base_page.h"
 

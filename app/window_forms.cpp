@@ -51,7 +51,7 @@ void Window::showTaxpayer(int index)
 void Window::addSlip(const FormKind &kind)
 {
     finishForm();
-    CTaxData_Form &form = m_taxpayer->add(kind);
+    CTaxData_Form &form = m_return.add(*m_taxpayer, kind);
     changed();
     goToLine(&form, 0);
 }
@@ -191,7 +191,7 @@ void Window::finishForm()
 void Window::leaveForm()
 {
     finishForm();
-    if (m_form && m_form->tidiesWhenLeft())
+    if (m_form && m_form->tidiesACopy())
         m_form->Calculate02();
     m_lastPages[m_form] = m_tabs->currentIndex();
     m_pages.clear();

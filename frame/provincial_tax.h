@@ -81,10 +81,10 @@ public:
     virtual int getProvAmountClaimed(int, CString &) { return 0; }
     virtual int setProvAmountClaimed(int, double) { return 0; }
 
-    virtual void Validate(std::list<CString> &, TaxData_T1New *, TaxData_Sch2 *, TaxData_Sch5 *, TaxData_Sch9 *, TaxData_Sch11 *,
+    virtual void Validate(Messages &, TaxData_T1New *, TaxData_Sch2 *, TaxData_Sch5 *, TaxData_Sch9 *, TaxData_Sch11 *,
                           TaxData_T691New *, TaxData_T1206New *) {}
-    virtual void ValidateWithCoupled(std::list<CString> &, CProvincialTaxManager *) {}
-    virtual int AnyMsgBeforeNetfile(TaxData_T1New *, TaxData_Sch11 *, std::list<CString> &) { return 0; }
+    virtual void ValidateWithCoupled(Messages &, CProvincialTaxManager *) {}
+    virtual int AnyMsgBeforeNetfile(TaxData_T1New *, TaxData_Sch11 *, Messages &) { return 0; }
     virtual void UpdateT1KST2203(TaxData_T1KSNew *, TaxData_T2203 *, TaxData_Sch5 *, TaxData_Sch9 *) {}
     virtual void GetIncomeThresholds(std::list<double> &thresholds) { m_brackets.GetIncomeThresholds(thresholds); }
     virtual bool ProvCheck37() { return true; }

@@ -111,7 +111,7 @@ bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::l
     });
 }
 
-void validateAddr2(long &count, std::list<CString> &messages, const CString &line1, const CString &line2, const CString &city,
+void validateAddr2(long &count, Messages &messages, const CString &line1, const CString &line2, const CString &city,
                    int province, int country, const CString &postCode, const char *format, const char *label)
 {
     const auto need = [&](bool good, const char *item) {

@@ -1,28 +1,26 @@
 // Checks of what a user enters. True is valid; the form adds its own sentence.
 #pragma once
 
-#include "fields.h"
-
-#include <list>
+#include "message.h"
 
 /// Adds the sentence unless the entry is good. Returns how many it added: count += require(...);
-inline long require(std::list<CString> &messages, bool good, const char *sentence)
+inline long require(Messages &messages, bool good, const char *sentence, const CField *about = nullptr)
 {
     if (!good)
-        messages.push_back(sentence);
+        messages.push_back({sentence, about});
     return good ? 0 : 1;
 }
 
-/// What a form tells the user, and when.
-struct Sentence { bool applies; CString text; };
+/// What a form tells the user, when, and about which entry.
+struct Sentence { bool applies; CString text; const CField *about = nullptr; };
 
 /// Adds the sentences that apply, in their order. Returns how many.
-inline long addSentences(std::list<CString> &messages, std::initializer_list<Sentence> sentences)
+inline long addSentences(Messages &messages, std::initializer_list<Sentence> sentences)
 {
     const size_t before = messages.size();
     for (const Sentence &sentence : sentences) {
         if (sentence.applies)
-            messages.push_back(sentence.text);
+            messages.push_back({sentence.text, sentence.about});
     }
     return long(messages.size() - before);
 }
@@ -51,6 +49,6 @@ bool CheckNISAPIN(const CString &number);
 bool StringHasChars(const CString &text, const char *characters);
 /// Despite its name: false when a value stands twice. Blank and exempt ones may.
 bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt);
-void validateAddr2(long &count, std::list<CString> &messages, const CString &line1, const CString &line2, const CString &city,
+void validateAddr2(long &count, Messages &messages, const CString &line1, const CString &line2, const CString &city,
                    int province, int country, const CString &postCode, const char *format, const char *label);
 bool isCanProvince(int province);

@@ -54,7 +54,7 @@ private slots:
     {
         const auto faults = [](int country, int province, const char *postCode, const char *street = "1 Main St") {
             long count = 1;
-            std::list<CString> messages{"an earlier one"};
+            Messages messages{"an earlier one"};
             validateAddr2(count, messages, street, street, "Town", province, country, postCode, "%s in [%s] is wrong.", "home");
             return count == long(messages.size()) ? messages.back() : "miscounted";
         };

@@ -31,7 +31,7 @@ struct Lines
     }
 };
 
-QString joined(const std::list<CString> &messages)
+QString joined(const Messages &messages)
 {
     return QStringList(messages.begin(), messages.end()).join('|');
 }
@@ -214,7 +214,7 @@ private slots:
         schedule.fld_iSch8Filed = earlierElection;
         schedule.fld_372 = stops;
         schedule.fld_374 = resumes;
-        std::list<CString> messages;
+        Messages messages;
         const QStringList expected = problems.split('|', Qt::SkipEmptyParts);
         QCOMPARE(schedule.Validate(0, messages), expected.size());
         auto message = messages.begin();
@@ -268,7 +268,7 @@ private slots:
         form.fld_part2_1 = form.m_insurableEarnings = 90000;
         form.fld_part2_PremiumDeducted1 = 1476;
         form.Calculate();
-        std::list<CString> messages;
+        Messages messages;
         QCOMPARE(form.Validate(0, messages), 0);
         QCOMPARE(recordsOf(form), "54780=65700 50280=1476.00 31200=1077.48");
         form.m_ppipApplies = true;

@@ -1,5 +1,5 @@
 // Every form of the catalogue: its fields, and that they survive copying, saving and loading.
-#include "app/catalogue.h"
+#include "return/catalogue.h"
 
 #include "fill.h"
 #include "records.h"

@@ -1,5 +1,5 @@
 // The first page of the return, with the program behind it.
-#include "app/return.h"
+#include "return/return.h"
 #include "forms/t1/identification_pages.h"
 
 #include <QAbstractButton>

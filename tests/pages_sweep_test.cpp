@@ -1,6 +1,6 @@
 // Every page of every form of the catalogue, and of the worksheets. With a folder in the environment variable PAGES, each
 // page is also drawn there, empty and filled in.
-#include "app/catalogue.h"
+#include "return/catalogue.h"
 #include "fill.h"
 #include "forms/worksheets/deduction_worksheet_pages.h"
 #include "forms/worksheets/other_forms_worksheet_pages.h"

@@ -40,7 +40,7 @@ private slots:
             slip->currency.box_curcy_rate = rate;
             slip->box_percent = percent;
             slip->Calculate02();
-            std::list<CString> messages;
+            Messages messages;
             slip->Warning(messages);
             QTEST(!messages.empty(), "asksForRate");
         }

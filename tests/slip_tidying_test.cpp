@@ -37,7 +37,7 @@ void enter(CTaxData_Form &slip, const char *name, double value)
         *tick = value != 0;
     else
         QFAIL(name);
-    if (!slip.tidiesWhenLeft())
+    if (!slip.tidiesACopy())
         slip.Calculate02();
 }
 
@@ -201,7 +201,7 @@ private slots:
         const auto slip = newSlip();
         for (const auto &[name, value] : typed)
             enter(*slip, name, value);
-        std::list<CString> messages{"from another form"};
+        Messages messages{"from another form"};
         QTEST(slip->Validate(0, messages), "count");
         messages.pop_front();
         QCOMPARE(qsizetype(messages.size()), beginnings.size());
@@ -217,7 +217,7 @@ private slots:
             TaxData_Slip_T4 t4;
             TaxData_Slip_T4A t4a;
             t4.box_45 = t4a.box_15 = code;
-            std::list<CString> messages;
+            Messages messages;
             QCOMPARE(t4.Validate(0, messages), count);
             QCOMPARE(t4a.Validate(0, messages), count);
         }
@@ -240,7 +240,7 @@ private slots:
         TaxData_Slip_T4AP slip;
         for (const auto &[name, value] : typed)
             enter(slip, name, value);
-        std::list<CString> messages;
+        Messages messages;
         slip.Warning(messages);
         QCOMPARE(qsizetype(messages.size()), asksFor.size());
         for (const QString &words : asksFor) {
@@ -254,9 +254,9 @@ private slots:
         TaxData_Slip_NR4 slip;
         slip.currency.box_curcy_name = "USD";
         slip.box_16 = 1000;
-        std::list<CString> messages;
+        Messages messages;
         slip.Warning(messages);
-        QCOMPARE(messages, std::list<CString>{"Please enter the exchange rate of USD to Canadian dollars."});
+        QCOMPARE(messages, Messages{"Please enter the exchange rate of USD to Canadian dollars."});
         slip.currency.box_curcy_rate = 1.4;
         slip.Calculate02();
         QCOMPARE(slip.currency.box_curcy_rate.value, 1.4);

@@ -61,7 +61,7 @@ void liveIn(Return &t1, ENUMTYPE_PROVINCE province, const char *postCode)
 void addCase(const char *name, Change change, const char *sentences) { QTest::newRow(name) << change << QString(sentences); }
 
 /// Each sentence must contain its part of the expected ones, which a bar separates.
-void compare(const std::list<CString> &messages, const QString &expected)
+void compare(const Messages &messages, const QString &expected)
 {
     const QStringList sentences(messages.begin(), messages.end());
     const QStringList parts = expected.split('|', Qt::SkipEmptyParts);
@@ -235,7 +235,7 @@ private slots:
         Return t1;
         fill(t1);
         change(t1);
-        std::list<CString> messages;
+        Messages messages;
         const long count = t1.Validate(3, messages);
         QCOMPARE(count, long(messages.size()));
         compare(messages, expected);
@@ -248,7 +248,7 @@ private slots:
         t1.fld_iLastnameChanged = unanswered;
         t1.fld_nac = "1";
         for (const int mode : {0, 1, 2, 3}) {
-            std::list<CString> messages = {"of another form"};
+            Messages messages = {"of another form"};
             const int expected = (mode & 1) + (mode & 2) / 2;
             QCOMPARE(t1.Validate(static_cast<unsigned char>(mode), messages), expected);
             QCOMPARE(messages.size(), size_t(expected + 1));
@@ -299,7 +299,7 @@ private slots:
         Return t1;
         fill(t1);
         change(t1);
-        std::list<CString> messages;
+        Messages messages;
         t1.Warning(messages);
         compare(messages, expected);
     }

@@ -28,7 +28,7 @@ private slots:
         QCOMPARE(worksheet.fld_interest.value, 75.0);
         QCOMPARE(worksheet.fld_22100.value, 20.0);
 
-        std::list<CString> messages;
+        Messages messages;
         QCOMPARE(worksheet.Validate(0, messages), 1);
         worksheet.fld_review_221 = true;
         QCOMPARE(worksheet.Validate(0, messages), 0);

@@ -35,7 +35,7 @@ double TaxData_T2204_New::premiumClaimed() const
     return atLeastZero(fld_part2_PremiumDeducted1 - fld_part2_12);
 }
 
-long TaxData_T2204_New::Validate(unsigned char, std::list<CString> &messages)
+long TaxData_T2204_New::Validate(unsigned char, Messages &messages)
 {
     if (!m_ppipApplies || !isZero(m_ppipPremiums) || !isPositive(premiumClaimed()))
         return 0;

@@ -12,7 +12,7 @@ public:
     bool useCalcForQC() const { return getMainTaxProvince() == PROVINCE_QC; }
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
-    long Validate(unsigned char mode, std::list<CString> &messages) override;
+    long Validate(unsigned char mode, Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
 
     CFloatField FIELD(fld_part2_1);                               // 1  insurable earnings

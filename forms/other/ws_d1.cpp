@@ -80,7 +80,7 @@ void TaxData_WS_D1::CalculateF23500()
     fld_F235_line21 = fld_F235_12 + fld_F235_8_T4E;
 }
 
-long TaxData_WS_D1::Validate(unsigned char, std::list<CString> &messages)
+long TaxData_WS_D1::Validate(unsigned char, Messages &messages)
 {
     if (fld_review_221 || isZero(fld_22100))
         return 0;

@@ -3,7 +3,7 @@
 #include "ostrel/util.h"
 #include "schedule_8.h"
 
-long TaxData_Sch8_14::Validate(unsigned char, std::list<CString> &messages)
+long TaxData_Sch8_14::Validate(unsigned char, Messages &messages)
 {
     const auto before = messages.size();
     const bool elects = isPositive(fld_372), revokes = isPositive(fld_374);
@@ -35,7 +35,7 @@ long TaxData_Sch8_14::Validate(unsigned char, std::list<CString> &messages)
     return long(messages.size() - before);
 }
 
-void TaxData_Sch8_14::Warning(std::list<CString> &messages)
+void TaxData_Sch8_14::Warning(Messages &messages)
 {
     if (!m_bCanElect || !isZero(fld_372))
         return;

@@ -10,7 +10,7 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate02() override { currency.fetchRate(); }
-    void Warning(std::list<CString> &messages) override { currency.askForRate(messages); }
+    void Warning(Messages &messages) override { currency.askForRate(messages); }
 
     CStringField FIELD(box_name, 80);                             // nickname
     SlipCurrency currency{*this};

@@ -28,9 +28,10 @@ public:
 
     void GetDisplayName(CString &name) override { name = listedAs(box_name, formName); }
     void Calculate02() override;                  // the claimed part of every box
-    void Warning(std::list<CString> &messages) override { currency.askForRate(messages); }
+    void Warning(Messages &messages) override { currency.askForRate(messages); }
 
     bool IsShared() override { return exceeds(100, box_percent); }
+    bool keepsOwnShare() const override { return box_bOverwritePercentIfShared; }
 
     /// Takes over the spouse's copy and claims what that leaves, or as much as before where "overwrite" is ticked.
     /// A new copy has no share of its own yet: set it to 100 less the spouse's first.

@@ -5,7 +5,7 @@ void SlipCurrency::fetchRate()
     CurrencyInfo::instance().getExchangeRate(box_curcy_name, taxYear, box_curcy_rate.value);
 }
 
-void SlipCurrency::askForRate(std::list<CString> &messages) const
+void SlipCurrency::askForRate(Messages &messages) const
 {
     const CString currency = box_curcy_name->trimmed().toUpper();
     if (!currency.isEmpty() && currency != "CAD" && (box_curcy_rate == 1 || box_curcy_rate <= 0))

@@ -9,7 +9,7 @@ public:
     TaxData_Slip_T3() : CSharedSlip(SLIP_T3, "T3") {}
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
-    long Validate(unsigned char mode, std::list<CString> &messages) override;
+    long Validate(unsigned char mode, Messages &messages) override;
 
     CSharedBox FIELD(box_21, 21);                                 // capital gains
     CBoolField FIELD(box_21_5365);                                // non-eligible, on flow-through entities

@@ -11,8 +11,8 @@ public:
     void GetDisplayName(CString &name) override { name = listedAs(box_title, formName); }
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate02() override;
-    void Warning(std::list<CString> &messages) override;
-    long Validate(unsigned char mode, std::list<CString> &messages) override;
+    void Warning(Messages &messages) override;
+    long Validate(unsigned char mode, Messages &messages) override;
 
     CStringField FIELD(box_title, 80);                            // nickname
     CIntField    FIELD(box_IsCPP, unanswered);                    // 0: Canada Pension Plan, 1: Quebec Pension Plan

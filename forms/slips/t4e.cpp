@@ -17,7 +17,7 @@ void TaxData_Slip_T4E::Calculate02()
     box_30_F23210.capAt(box_30);
 }
 
-void TaxData_Slip_T4E::Warning(std::list<CString> &messages)
+void TaxData_Slip_T4E::Warning(Messages &messages)
 {
     require(messages, isZero(box_14) || !isZero(box_15),
             "Please confirm box 15 of T4E slip is zero, it affects field 23500 on page 3 of T1.");

@@ -15,7 +15,7 @@ void TaxData_Slip_T5::Calculate02()
     CSharedSlip::Calculate02();
 }
 
-long TaxData_Slip_T5::Validate(unsigned char, std::list<CString> &messages)
+long TaxData_Slip_T5::Validate(unsigned char, Messages &messages)
 {
     long count = require(messages, isZero(box_10) == isZero(box_11),
                          "box 10 and 11 should both have an amount at the same time.");

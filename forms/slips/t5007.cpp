@@ -6,7 +6,7 @@ void CSlipData_T5007::Calculate02()
     box_14.capAt(1);
 }
 
-long CSlipData_T5007::Validate(unsigned char, std::list<CString> &messages)
+long CSlipData_T5007::Validate(unsigned char, Messages &messages)
 {
     return require(messages, prov != PROVINCE_NONE, "please select the province where this T5007 slip was issued from.");
 }

@@ -11,7 +11,7 @@ public:
     void GetDisplayName(CString &name) override { name = listedAs(box_title, formName); }
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Calculate02() override;
-    long Validate(unsigned char mode, std::list<CString> &messages) override;
+    long Validate(unsigned char mode, Messages &messages) override;
 
     CStringField FIELD(box_title, 80, since(65700));              // nickname
     CIntField    FIELD(prov, since(65700));                       // where it was issued

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-long TaxData_Slip_T5013::Validate(unsigned char, std::list<CString> &messages)
+long TaxData_Slip_T5013::Validate(unsigned char, Messages &messages)
 {
     return require(messages, !isZero(box_percent), "One tax slip has a shared percentage of zero.");
 }

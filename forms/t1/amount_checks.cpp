@@ -10,7 +10,7 @@
 constexpr double maxEducatorSupplies = 1000;      // line 46800
 constexpr double maxAttendantCare = 10000;        // beside the disability amount
 
-long TaxData_T1New::ValidateAmounts(unsigned char mode, std::list<CString> &messages)
+long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
 {
     const int benefitMonths = wholeNumber(fld_ws_5540 + fld_ws_5555 + 0.0005);       // retirement and disability
     const int pensionForms = !isZero(fld_ws_207.fld_ws_207_RC267) + !isZero(fld_ws_207.fld_ws_207_RC268)
@@ -96,7 +96,7 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, std::list<CString> &mess
     });
 }
 
-long TaxData_T1New::ValidateFromSch1(unsigned char, std::list<CString> &messages)
+long TaxData_T1New::ValidateFromSch1(unsigned char, Messages &messages)
 {
     std::set<int> dependants;
     bool claimedTwice = false;                    // line 31800

@@ -17,7 +17,7 @@ bool isBirthDate(QDate date) { return date.isValid() && date.year() >= firstBirt
 
 } // namespace
 
-long TaxData_T1New::Validate(unsigned char mode, std::list<CString> &messages)
+long TaxData_T1New::Validate(unsigned char mode, Messages &messages)
 {
     const bool asksForNameChange = mode & 1, asksForAccessCode = mode & 2;
     const bool labrador = getMainTaxProvince() == PROVINCE_NL;

@@ -7,6 +7,8 @@
 
 #include <limits>
 
+const double TaxData_T1New::maxNotCovered = year::maxNotCovered;
+
 constexpr double notCoveredRate = 0.03;                       // of net income, lines 33199 and 33200
 constexpr double maxAttendantCare = 10000;
 constexpr double maxAttendantCareRaised = 20000;              // in the year of death

@@ -5,7 +5,7 @@
 #include "ostrel/checks.h"
 #include "ostrel/util.h"
 
-void TaxData_T1New::Warning(std::list<CString> &messages)
+void TaxData_T1New::Warning(Messages &messages)
 {
     CString name;
     ConstructFullName(name);
@@ -69,7 +69,7 @@ void TaxData_T1New::Warning(std::list<CString> &messages)
     });
 }
 
-bool TaxData_T1New::WarningFromSch1(std::list<CString> &messages)
+bool TaxData_T1New::WarningFromSch1(Messages &messages)
 {
     return addSentences(messages, {
         {m_medExpInfo.fld_disabled_nodisablityclaim != 0,

@@ -29,26 +29,37 @@
 #include "forms/t1/t1.h"
 #include "frame/unused_form.h"
 
-#include <algorithm>
+#include <QHash>
 
-template <class Form> std::unique_ptr<CTaxData_Form> make() { return std::make_unique<Form>(); }
+template <class Form, auto... variant> std::unique_ptr<CTaxData_Form> make() { return std::make_unique<Form>(variant...); }
+
+// The groups
+constexpr char taxReturn[] = "Tax return", records[] = "Wizard", family[] = "Family", employment[] = "Employment",
+               business[] = "Self-employment and rent", pensions[] = "Pensions and savings plans",
+               benefits[] = "Benefits and tuition", investments[] = "Investments and partnerships",
+               taxes[] = "Taxes and credits", others[] = "Other forms";
+constexpr bool ofBoth = true;
 
 const std::vector<FormKind> &formKinds()
 {
-    static const char taxReturn[] = "Tax return", employment[] = "Employment", pensions[] = "Pensions and savings plans",
-                      benefits[] = "Benefits and tuition", investments[] = "Investments and partnerships";
     using enum FormKind::Number;
     static const std::vector<FormKind> kinds = {
         {"T1", "Income tax return", taxReturn, AlwaysOne, make<TaxData_T1New>},
-        {"Worksheet", "Investment income", taxReturn, AlwaysOne, make<TaxData_WS_D1>},
-        {"Schedule 8", "Canada Pension Plan", taxReturn, AlwaysOne, make<TaxData_Sch8_14>},
-        {"T2204", "Employment insurance", taxReturn, AlwaysOne, make<TaxData_T2204_New>},
-        {"Unused", nullptr, taxReturn, AlwaysOne, make<TaxData_UnusedForm>},
 
+        // Wizard
+
+        // Family
+
+        // Employment
         {"T4", "Remuneration paid", employment, Several, make<TaxData_Slip_T4>},
         {"T4PS", "Employees profit sharing plan", employment, Several, make<TaxData_Slip_T4PS>},
         {"T1204", "Government service contract payments", employment, Several, make<TaxData_Slip_T1204>},
+        {"Schedule 8", "Canada Pension Plan", employment, AlwaysOne, make<TaxData_Sch8_14>},
+        {"T2204", "Employment insurance", employment, AlwaysOne, make<TaxData_T2204_New>},
 
+        // Self-employment and rent
+
+        // Pensions and savings plans
         {"T4A", "Pension, retirement, annuity and other income", pensions, Several, make<TaxData_Slip_T4A>},
         {"T4A(OAS)", "Old age security", pensions, Several, make<CSlipData_T4AOAS>},
         {"T4A(P)", "Canada Pension Plan benefits", pensions, Several, make<TaxData_Slip_T4AP>},
@@ -58,6 +69,7 @@ const std::vector<FormKind> &formKinds()
         {"T4RSP", "Registered retirement savings plan", pensions, Several, make<TaxData_Slip_T4RSP>},
         {"PRPP", "Pooled registered pension plan contributions", pensions, Several, make<TaxData_Slip_PRPP>},
 
+        // Benefits and tuition
         {"T4E", "Employment insurance and other benefits", benefits, Several, make<TaxData_Slip_T4E>},
         {"T5007", "Workers' compensation and social assistance", benefits, Several, make<CSlipData_T5007>},
         {"RC62", "Universal child care benefit", benefits, Several, make<TaxData_Slip_RC62>},
@@ -65,19 +77,58 @@ const std::vector<FormKind> &formKinds()
         {"Manitoba Shelter Benefit", "Shelter assistance", benefits, Several, make<TaxData_Slip_MBShelterAssist>},
         {"T2202", "Tuition and enrolment certificate", benefits, Several, make<TaxData_Slip_T2202>},
 
+        // Investments and partnerships
         {"T3", "Trust income", investments, Several, make<TaxData_Slip_T3>},
         {"T5", "Investment income", investments, Several, make<TaxData_Slip_T5>},
         {"T5003", "Tax shelter information", investments, Several, make<CSlipData_T5003>},
         {"T5006", "Shares of a labour-sponsored venture capital corporation", investments, Several, make<TaxData_Slip_T5006>},
         {"T5013", "Partnership income", investments, Several, make<TaxData_Slip_T5013>},
         {"NR4", "Income of a non-resident", investments, Several, make<TaxData_Slip_NR4>},
+        {"Worksheet", "Investment income", investments, AlwaysOne, make<TaxData_WS_D1>},
+
+        // Taxes and credits
+
+        // Other forms
+
+        // Only kept in the file
+        {"Unused", nullptr, others, AlwaysOne, make<TaxData_UnusedForm>},
     };
     return kinds;
 }
 
 const FormKind *findFormKind(QByteArrayView name)
 {
-    const auto &kinds = formKinds();
-    const auto found = std::find_if(kinds.begin(), kinds.end(), [name](const FormKind &kind) { return kind.name == name; });
-    return found == kinds.end() ? nullptr : &*found;
+    static const QHash<QByteArrayView, const FormKind *> byName = [] {
+        QHash<QByteArrayView, const FormKind *> kinds;
+        for (const FormKind &kind : formKinds())
+            kinds.insert(kind.name, &kind);
+        return kinds;
+    }();
+    return byName.value(name);
+}
+
+/// Only a form knows its number and whether it is a slip, so each kind is asked once.
+static const auto &numbers()
+{
+    struct Number { int number; bool isSlip, isRecord; };
+    static const std::vector<Number> numbers = [] {
+        std::vector<Number> found;
+        for (const FormKind &kind : formKinds()) {
+            const auto form = kind.create();
+            found.push_back({form->formNumber, form->isSlip, form->isRecord});
+        }
+        return found;
+    }();
+    return numbers;
+}
+
+bool FormKind::isSlip() const { return numbers()[size_t(this - formKinds().data())].isSlip; }
+
+const FormKind *findFormKind(int formNumber)
+{
+    for (size_t i = 0; i < numbers().size(); ++i) {
+        if (const auto &[number, isSlip, isRecord] = numbers()[i]; number == formNumber && !isSlip && !isRecord)
+            return &formKinds()[i];
+    }
+    return nullptr;
 }

@@ -60,7 +60,7 @@ inline bool isFromElsewhere(const T4 &slip) { return !isFromQuebec(slip); }
 template <class Slip> class SlipSums
 {
 public:
-    explicit SlipSums(const Taxpayer &taxpayer) : m_slips(taxpayer.slips<Slip>()) {}
+    explicit SlipSums(const Taxpayer &taxpayer) : m_slips(taxpayer.all<const Slip>()) {}
 
     template <class... Box> double operator()(Box Slip::*...boxes) const
     {

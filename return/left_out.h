@@ -1,0 +1,22 @@
+// What the return leaves out, since it has no form for it.
+#pragma once
+
+#include "taxpayer.h"
+
+/// An amount of a slip that has not reached the return.
+struct NotCounted
+{
+    const char *what;
+    double amount;
+    const char *form = nullptr;                   // that takes it up: the amount counts once the user has added that form
+    int line = 0;                                 // where the user can enter it: it counts once that line has an amount
+};
+std::vector<NotCounted> notCounted(const Taxpayer &taxpayer);
+
+/// Lines that the user fills in, since the form that works them out is not part of the program.
+struct OwnEntry
+{
+    int line;
+    const char *what;
+};
+extern const std::vector<OwnEntry> ownEntries;

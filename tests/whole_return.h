@@ -1,0 +1,47 @@
+// For tests that go through a whole return.
+#pragma once
+
+#include "day.h"
+#include "ostrel/netfile.h"
+#include "return/filing.h"
+
+#include <QTest>
+
+template <class Form> Form &add(Taxpayer &taxpayer, const char *kind)
+{
+    return dynamic_cast<Form &>(taxpayer.add(*findFormKind(kind)));
+}
+
+/// As the window adds it: a form that a couple has on both returns comes to both.
+template <class Form> Form &add(Return &theReturn, Taxpayer &taxpayer, const char *kind)
+{
+    return dynamic_cast<Form &>(theReturn.add(taxpayer, *findFormKind(kind)));
+}
+
+/// What a form files under a code, or "none".
+inline QString record(CTaxData_Form &form, const char *code)
+{
+    NetfileGenObjParamStru out;
+    form.WriteNetfile(1, out);
+    for (const NetfileRecord &record : out.records) {
+        if (record.code == code)
+            return record.text;
+    }
+    return "none";
+}
+
+struct ExpectedLine { const char *name; double amount; };
+
+/// To the cent: COMPARE_LINES(t1, {"fld_236", 59435}, {"fld_484", 3358.53});
+#define COMPARE_LINES(form, ...) \
+    for (const ExpectedLine &line : std::initializer_list<ExpectedLine>{__VA_ARGS__}) { \
+        const auto *field = dynamic_cast<CFloatField *>((form).field(line.name)); \
+        QVERIFY2(field, line.name); \
+        QVERIFY2(std::abs(*field - line.amount) < 0.00501, \
+                 qPrintable(QString("%1 is %2, expected %3").arg(line.name).arg(field->value, 0, 'f', 4).arg(line.amount, 0, 'f', 4))); \
+    }
+
+/// The worked examples of examples/ are one program: each file ends with EXAMPLES(its class).
+inline std::vector<std::unique_ptr<QObject> (*)()> examples;
+#define EXAMPLES(Class) \
+    static const bool isExample = (examples.push_back([]() -> std::unique_ptr<QObject> { return std::make_unique<Class>(); }), true);
