@@ -340,6 +340,10 @@ void Page::finish(QWidget *widget, const Item &item)
 {
     widget->setObjectName(QString::fromLatin1(item.name));
     widget->setDisabled(item.isDisabled);
+    if (item.leastDigits) {                       // beyond them, its column decides
+        widget->setMinimumWidth((item.leastDigits + 1) * widget->fontMetrics().horizontalAdvance(u'0'));
+        widget->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);
+    }
     if (item.tooltip)
         widget->setToolTip(QString::fromUtf8(item.tooltip));
 }
