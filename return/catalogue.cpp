@@ -1,5 +1,9 @@
 #include "catalogue.h"
 
+#include "forms/other/t1a.h"
+#include "forms/other/t1dd.h"
+#include "forms/other/t1ks.h"
+#include "forms/other/t1m.h"
 #include "forms/other/t2204.h"
 #include "forms/other/ws_d1.h"
 #include "forms/schedules/schedule_8.h"
@@ -45,6 +49,7 @@ const std::vector<FormKind> &formKinds()
     using enum FormKind::Number;
     static const std::vector<FormKind> kinds = {
         {"T1", "Income tax return", taxReturn, AlwaysOne, make<TaxData_T1New>},
+        {"T1KS", "Summary and invoice", taxReturn, AlwaysOne, make<TaxData_T1KSNew>, ofBoth},
 
         // Wizard
 
@@ -89,6 +94,9 @@ const std::vector<FormKind> &formKinds()
         // Taxes and credits
 
         // Other forms
+        {"T1M", "Moving expenses", others, Several, make<TaxData_T1MNew>},
+        {"T1A", "Loss carryback", others, One, make<TaxData_T1ANew>},
+        {"T1DD", "Direct deposit", others, One, make<CTaxData_T1DD>},
 
         // Only kept in the file
         {"Unused", nullptr, others, AlwaysOne, make<TaxData_UnusedForm>},

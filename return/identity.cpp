@@ -1,6 +1,8 @@
-// The taxpayer's name and number, and the year, which many forms repeat.
+// The taxpayer's name and number, and the year, which many forms repeat; and the address, which a few ask for.
+#include "forms/other/t1a.h"
+#include "ostrel/checks.h"
 #include "ostrel/util.h"
-#include "taxpayer.h"
+#include "steps.h"
 
 /// Under which names forms repeat them, in the order of identityOf.
 static const std::vector<const char *> repeatedAs[] = {
@@ -38,4 +40,17 @@ void Taxpayer::introduceToAll()
         return;
     for (const auto &form : m_forms)
         introduceTo(*form, before);
+}
+
+void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form)
+{
+    const auto offer = [](CStringField &field, const CString &text) { field = text.left(field.length); };
+    if (auto *lossRequest = dynamic_cast<TaxData_T1ANew *>(&form)) {
+        offer(lossRequest->fld_address, t1.fld_Addr);
+        offer(lossRequest->fld_City, t1.fld_LargerCity);
+        lossRequest->fld_Prov = t1.fld_iProvResidence;
+        offer(lossRequest->fld_PostalCode, t1.fld_PostCode);
+        if (ChkPhoneStrHasSomething(t1.fld_Phone))                // the noughts that it starts with would look entered
+            offer(lossRequest->fld_phone, t1.fld_Phone);
+    }
 }

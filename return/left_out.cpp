@@ -80,7 +80,6 @@ const std::vector<OwnEntry> ownEntries = {
     {21000, "split pension deduction"},
     {21400, "child care expenses"},
     {21500, "disability supports"},
-    {21900, "moving expenses"},
     {22400, "exploration expenses"},
     {22900, "other employment expenses"},
     {23100, "clergy residence"},

@@ -33,6 +33,13 @@ void employmentInsurance(Taxpayer &taxpayer);                     // lines 31200
 void federalTax(Taxpayer &taxpayer, Taxpayer *);                  // lines 40400 to 42000
 
 // summary.cpp
+void movingExpenses(Taxpayer &taxpayer);                          // line 21900
+void lossCarryback(Taxpayer &taxpayer);
+void directDeposit(Taxpayer &taxpayer);
+void summarize(Taxpayer &taxpayer);
+
+// identity.cpp
+void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form);  // to a form that has just been added; then it is the user's
 
 // spouse.cpp: who the spouse is, in both directions, and what the spouse's return has come to
 void describeSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1);

@@ -1,6 +1,7 @@
 #include "taxpayer.h"
 
 #include "ostrel/util.h"
+#include "steps.h"
 
 #include <algorithm>
 
@@ -42,6 +43,7 @@ CTaxData_Form &Taxpayer::add(const FormKind &kind)
     form.setMainTaxProvince(province());
     form.setCoupledReturn(t1.isCoupledReturn());
     introduceTo(form);
+    offerAddress(t1, form);
     return form;
 }
 
