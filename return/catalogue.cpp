@@ -1,11 +1,16 @@
 #include "catalogue.h"
 
+#include "forms/other/t1153.h"
+#include "forms/other/t1170.h"
 #include "forms/other/t1a.h"
 #include "forms/other/t1dd.h"
 #include "forms/other/t1ks.h"
 #include "forms/other/t1m.h"
+#include "forms/other/t2017.h"
+#include "forms/other/t2091.h"
 #include "forms/other/t2204.h"
 #include "forms/other/ws_d1.h"
+#include "forms/schedules/schedule_3.h"
 #include "forms/schedules/schedule_8.h"
 #include "forms/slips/mb_shelter_assistance.h"
 #include "forms/slips/nr4.h"
@@ -90,6 +95,11 @@ const std::vector<FormKind> &formKinds()
         {"T5013", "Partnership income", investments, Several, make<TaxData_Slip_T5013>},
         {"NR4", "Income of a non-resident", investments, Several, make<TaxData_Slip_NR4>},
         {"Worksheet", "Investment income", investments, AlwaysOne, make<TaxData_WS_D1>},
+        {"Schedule 3", "Capital gains", investments, AlwaysOne, make<TaxData_Sch3>},
+        {"T2091", "Principal residence", investments, Several, make<TaxData_T2091, FORM_T2091>},
+        {"T1255", "Principal residence of a deceased person", investments, Several, make<TaxData_T2091, FORM_T1255>},
+        {"T1170", "Gifts of property", investments, One, make<TaxData_T1170>},
+        {"T2017", "Reserves", investments, One, make<TaxData_T2017New>},
 
         // Taxes and credits
 
@@ -100,6 +110,7 @@ const std::vector<FormKind> &formKinds()
 
         // Only kept in the file
         {"Unused", nullptr, others, AlwaysOne, make<TaxData_UnusedForm>},
+        {"T1153", nullptr, others, AlwaysOne, make<CTaxData_T1153>},
     };
     return kinds;
 }

@@ -40,8 +40,6 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
         selfEmployed += isEmployment(*slip) ? 0 : selfEmployment(*slip);
 
     std::vector<NotCounted> amounts = {
-        {"capital gains (T3 box 21, T4PS box 34, T5 box 18, T5013 box 151)",
-         t3(&T3::box_21) - t3(&T3::box_37) + t4ps(&T4PS::box_34) + t5(&T5::box_18) + t5013(&T5013::box_151)},
         {"rental income (T5013 box 107)", t5013(&T5013::box_107)},
         {"self-employment income of fishers, placement agency workers, drivers and barbers (T4 boxes 14 and 78 to 83)", selfEmployed},
         {"self-employed commissions and fees for services (T4A boxes 20 and 48)", t4a(&T4A::box_20, &T4A::box_48)},
@@ -73,7 +71,6 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
 const std::vector<OwnEntry> ownEntries = {
     {11600, "split pension income"},
     {12600, "rental income"},
-    {12700, "capital gains"},
     {13500, "self-employment, to line 14300"},
     {20800, "RRSP deduction"},
     {20805, "FHSA deduction"},

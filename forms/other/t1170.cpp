@@ -1,0 +1,51 @@
+#include "t1170.h"
+
+#include "ostrel/checks.h"
+#include "ostrel/netfile.h"
+#include "ostrel/util.h"
+
+TaxData_T1170::TaxData_T1170() : CTaxData_Form(FORM_T1170, "T1170") {}
+
+/// The rows of a section and its totals. A gain is free of tax in the proportion in which the property was a gift.
+template <class Rows> static void calculate(Rows &rows, CFloatField &proceeds, CFloatField &notTaxed, CFloatField &taxed)
+{
+    proceeds = notTaxed = taxed = 0;
+    for (auto &row : rows) {
+        TaxData_T1170::Gift &gift = row.gift;
+        const bool hasProceeds = !isZero(gift.disposition_);
+        gift.gain_ = gift.disposition_ - gift.costbase_ - gift.outlays_;
+        gift.col7_ = hasProceeds ? gift.gain_ * gift.eligibleamt_ / gift.disposition_ : 0;
+        gift.col8_ = hasProceeds ? gift.gain_ - gift.col7_ : 0;
+        proceeds += gift.disposition_;
+        notTaxed += gift.col7_;
+        taxed += gift.col8_;
+    }
+}
+
+void TaxData_T1170::calculatePage1()
+{
+    calculate(shares, fld_68220, fld_68230, fld_share_col8_total);
+    calculate(bonds, fld_68240, fld_68250, fld_bond_col8_total);
+    calculate(land, fld_68251, fld_68252, fld_land_col8_total);
+    m_col8GrandTotal = fld_share_col8_total + fld_bond_col8_total + fld_land_col8_total;
+}
+
+/// The totals cannot be typed over, so the sentence leads to the eligible amount of the first gift.
+template <class Rows> static Sentence together(Rows &rows, const CFloatField &proceeds, const CFloatField &notTaxed)
+{
+    const auto given = std::ranges::find_if(rows, [](const auto &row) { return !isZero(row.gift.disposition_); });
+    return {isZero(proceeds) != isZero(notTaxed),
+            CString("Field %1 must co-exist with field %2.").arg(proceeds.line).arg(notTaxed.line),
+            given == rows.end() ? &proceeds : &given->gift.eligibleamt_};
+}
+
+long TaxData_T1170::ValidatePrd2(unsigned char, Messages &messages)
+{
+    return addSentences(messages, {together(shares, fld_68220, fld_68230), together(bonds, fld_68240, fld_68250),
+                                   together(land, fld_68251, fld_68252)});
+}
+
+void TaxData_T1170::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)
+{
+    writeLines({&fld_68220, &fld_68230, &fld_68231, &fld_68240, &fld_68250, &fld_68251, &fld_68252}, out);
+}

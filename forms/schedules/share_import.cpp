@@ -1,0 +1,161 @@
+#include "share_import.h"
+
+#include "ostrel/util.h"
+#include "schedule_3.h"
+
+#include <QCoreApplication>
+#include <QFileInfo>
+#include <QRegularExpression>
+#include <QStringDecoder>
+
+#include <optional>
+
+namespace {
+
+constexpr int mostSales = 1000;                   // of one import
+constexpr qint64 largestFile = 10 << 20;
+constexpr int mostRowsNamed = 40;
+
+using Cells = std::vector<std::string>;
+
+QString tr(const char *text) { return QCoreApplication::translate("TaxForm_Sch3_Page2", text); }
+
+/// The text of a file, in whatever way a spreadsheet has written it, with one kind of line end.
+QString decoded(const QByteArray &bytes)
+{
+    QStringDecoder decoder(QStringConverter::encodingForData(bytes).value_or(QStringConverter::Utf8));
+    QString text = decoder(bytes);
+    if (decoder.hasError())
+        text = QString::fromLatin1(bytes);
+    text.replace("\r\n", "\n").replace('\r', '\n');
+    return text.isEmpty() || text.endsWith('\n') ? text : text + '\n';
+}
+
+/// None of a file that is no text, or whose last quotation mark is never closed: it would swallow all sales after it.
+std::optional<std::vector<Cells>> readTable(const QFileInfo &file)
+{
+    std::string bytes;
+    if (!file.isFile() || file.size() > largestFile || loadFileToString(file.filePath(), bytes, 64, 64) != 0)
+        return {};
+    const QString text = decoded(QByteArray::fromStdString(bytes));
+    if (std::any_of(text.begin(), text.end(), [](QChar c) { return c < ' ' && !c.isSpace(); }))
+        return {};
+    std::vector<Cells> rows;
+    ParseCSV(text.toStdString(), rows);
+    if (!rows.empty() && rows.back().back().ends_with('\n'))
+        return {};
+    return rows;
+}
+
+bool isBlank(const std::string &cell) { return cell.find_first_not_of(" \t") == cell.npos; }
+
+/// A row of the file, and how well it could be read.
+struct ImportedSale
+{
+    ImportedSale(const Cells &cells, const ShareImport &choice)
+    {
+        const auto cell = [&cells](int column) {
+            return column >= 1 && size_t(column) <= cells.size() ? QString::fromStdString(cells[size_t(column - 1)]) : QString();
+        };
+        name = cell(choice.name);
+        number = read(cell(choice.number));
+        proceeds = read(cell(choice.proceeds));
+        costBase = read(cell(choice.costBase));
+        expenses = read(cell(choice.expenses));
+        hasSeveralLines = std::ranges::any_of(cells, [](const std::string &text) { return text.find('\n') != text.npos; });
+    }
+
+    QString name;
+    double number = 0, proceeds = 0, costBase = 0, expenses = 0;
+    bool hasDigits = false;                       // titles have none
+    bool hasAmount = false, hasUnreadable = false, hasBrackets = false, hasSeveralLines = false;
+
+private:
+    double read(QString text)
+    {
+        static const QRegularExpression brackets("^[\\s$]*\\(([^-+]*)\\)[\\s$]*$"), nothing("^[\\s$+-]*0*\\.?0*[\\s$]*$");
+        hasDigits |= std::any_of(text.begin(), text.end(), [](QChar c) { return c.isDigit(); });
+        const QRegularExpressionMatch negative = brackets.match(text);
+        if (negative.hasMatch())
+            text = negative.captured(1);
+        const double amount = myStringToDouble(text.toStdString());
+        if (amount == 0 || std::abs(amount) >= mostMoney) {
+            hasUnreadable |= !nothing.match(text).hasMatch();
+            return 0;
+        }
+        hasAmount = true;
+        hasBrackets |= negative.hasMatch();
+        return negative.hasMatch() ? -amount : amount;
+    }
+};
+
+/// Names the rows to which a remark applies, by the numbers that they have among the extra rows. Neighbours are a range.
+void addRemark(QStringList &remarks, const char *remark, const std::vector<ImportedSale> &sales, int firstNumber,
+               bool (*applies)(const ImportedSale &))
+{
+    QStringList ranges;
+    int count = 0;
+    for (auto from = std::ranges::find_if(sales, applies); from != sales.end();) {
+        const auto end = std::find_if_not(from, sales.end(), applies);
+        const int first = firstNumber + int(from - sales.begin()), last = first + int(end - from) - 1;
+        ranges << (first == last ? QString::number(first) : tr("%1 to %2").arg(first).arg(last));
+        count += last - first + 1;
+        from = std::find_if(end, sales.end(), applies);
+    }
+    if (ranges.size() > mostRowsNamed)
+        ranges = ranges.first(mostRowsNamed) << tr("... (%1 in all)").arg(count);
+    if (count)
+        remarks << tr(remark) + ' ' + tr("Please check these extra entries: %1.").arg(ranges.join(", "));
+}
+
+} // namespace
+
+ShareImportResult importShares(TaxData_Sch3 &schedule, const ShareImport &choice)
+{
+    const QFileInfo file(choice.path);
+    if (!file.exists())
+        return {tr("Selected import file doesn't exist!"), {}};
+    const QString unreadable = tr("Selected import file CANNOT be read!");
+    const auto rows = readTable(file);
+    if (!rows)
+        return {unreadable, {}};
+
+    // All is read before anything changes. The line of titles is no sale.
+    const int kept = choice.appends ? schedule.m_moreEquityEntries.count() : 0;
+    const bool wantsAmounts = std::max({choice.number, choice.proceeds, choice.costBase, choice.expenses}) > 0;
+    const bool hasTitles = wantsAmounts && !rows->empty() && !ImportedSale(rows->front(), choice).hasDigits;
+    const int room = std::clamp(TaxData_Sch3::mostExtraShares - kept, 0, mostSales + hasTitles);
+    const auto end = rows->begin() + std::min<std::ptrdiff_t>(std::ssize(*rows), room);
+    std::vector<ImportedSale> sales;
+    for (auto row = rows->begin(); row != end; ++row)
+        sales.emplace_back(*row, choice);
+    if (wantsAmounts && !sales.empty() && std::ranges::none_of(sales, &ImportedSale::hasAmount))
+        return {unreadable + "\n\n" + tr("No row has an amount in the chosen columns. Columns have to be separated by commas."), {}};
+
+    schedule.AllocateMoreEquityEntries(kept);     // rows that are replaced must not leave their years behind
+    schedule.AllocateMoreEquityEntries(kept + int(sales.size()));
+    schedule.fld_ws_moreentry_num = schedule.m_moreEquityEntries.count();
+    int number = kept;
+    for (const ImportedSale &sale : sales) {
+        Type_MoreEquityEntryStruct &row = schedule.m_moreEquityEntries[++number];
+        row.fld_num = sale.number;
+        row.fld_name = sale.name;
+        row.fld_disposition = sale.proceeds;
+        row.fld_costbase = sale.costBase;
+        row.fld_expenses = sale.expenses;
+    }
+
+    QStringList remarks;
+    if (const auto leftOut = std::count_if(end, rows->end(), [](const Cells &row) { return !std::ranges::all_of(row, isBlank); })) {
+        remarks << tr("Rows of the file that were NOT imported: %1, from row %2 on. One import takes at most %3 sales, and the "
+                      "schedule holds at most %4 extra entries.")
+                       .arg(leftOut).arg(room + 1).arg(mostSales).arg(TaxData_Sch3::mostExtraShares);
+    }
+    addRemark(remarks, "Some amounts could not be read and count as 0.", sales, kept + 1,
+              [](const ImportedSale &sale) { return sale.hasDigits && sale.hasUnreadable; });
+    addRemark(remarks, "Amounts in brackets were taken as negative.", sales, kept + 1,
+              [](const ImportedSale &sale) { return sale.hasBrackets; });
+    addRemark(remarks, "Several lines of the file stand between quotation marks and became one entry.", sales, kept + 1,
+              [](const ImportedSale &sale) { return sale.hasSeveralLines; });
+    return {{}, remarks};
+}
