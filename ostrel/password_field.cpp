@@ -24,22 +24,42 @@ bool CPasswordField::matches(const CString &entered) const
     return derive(entered, QByteArray::fromBase64(parts[3]), parts[2].toInt()) == parts[4];
 }
 
+const FileKey *CPasswordField::key()
+{
+    seal();
+    return m_key && !value.isEmpty() ? &*m_key : nullptr;
+}
+
+void CPasswordField::setKey(const std::optional<FileKey> &key)
+{
+    m_key = key;
+    if (!key)
+        value.clear();
+}
+
+void CPasswordField::copyFrom(const CField &other)
+{
+    CStringField::copyFrom(other);
+    m_key = static_cast<const CPasswordField &>(other).m_key;
+}
+
 void CPasswordField::save(QCborStreamWriter &out, unsigned version)
 {
-    hash();
+    seal();
     CStringField::save(out, version);
 }
 
 void CPasswordField::load(const QCborValue &saved)
 {
     CStringField::load(saved);
-    hash();                                       // older files hold the password itself
+    seal();                                       // older files hold the password itself
 }
 
-void CPasswordField::hash()
+void CPasswordField::seal()
 {
     if (value.isEmpty() || isHash())
         return;
+    m_key = FileKey(value);
     std::array<quint32, 4> random;
     QRandomGenerator::system()->fillRange(random.data(), random.size());
     const QByteArray salt(reinterpret_cast<const char *>(random.data()), sizeof random);

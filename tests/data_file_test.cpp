@@ -4,6 +4,7 @@
 
 #include <QCryptographicHash>
 #include <QFile>
+#include <QRandomGenerator>
 #include <QTemporaryDir>
 #include <QTest>
 
@@ -65,6 +66,32 @@ private slots:
         QVERIFY(read(bytes() + '\0').contains("damaged"));
     }
 
+    void onlyItsOwnerCanReadIt() { QVERIFY(!(QFile::permissions(path) & (QFile::ReadGroup | QFile::ReadOther))); }
+
+    void aPasswordLocksIt()
+    {
+        const FileKey key("sésame");
+        QCOMPARE(writeDataFile(path, content, &key), QString());
+        QByteArray loaded;
+        unsigned version = 0;
+        const auto open = [&](std::optional<QString> password) {
+            Unlocking unlocking{[password] { return password; }};
+            return readDataFile(path, loaded, version, &unlocking);
+        };
+        QVERIFY(open({}).contains("protected by a password"));
+        QVERIFY(open("sesame").contains("not the password"));
+        QCOMPARE(loaded, "");
+        QCOMPARE(open("se\u0301same"), QString());                // the same letter from another keyboard
+        QCOMPARE(loaded, content);
+
+        // Whoever changes a byte can make a new check sum, but not a new seal
+        QByteArray changed = bytes().mid(52);
+        changed.back() ^= 1;
+        QString why;
+        QVERIFY(replaceFile(path, bytes().left(20) + QCryptographicHash::hash(changed, QCryptographicHash::Sha256) + changed, why));
+        QVERIFY(!open("sésame").isEmpty());
+    }
+
     void aNewerVersionIsNamed()
     {
         const QByteArray newer = QByteArray::fromHex("31020100") + "content";     // currentFileVersion + 1
@@ -79,9 +106,11 @@ private slots:
         rlimit limit;
         getrlimit(RLIMIT_FSIZE, &limit);
         for (const int size : {5000, 100000}) {
+            QByteArray noise(size, 0);            // which can't be compressed
+            QRandomGenerator(1).fillRange(reinterpret_cast<quint32 *>(noise.data()), size / 4);
             const rlimit full{1000, limit.rlim_max};
             setrlimit(RLIMIT_FSIZE, &full);                       // as on a disk that is full
-            const QString message = writeDataFile(path, QByteArray(size, 'x'));
+            const QString message = writeDataFile(path, noise);
             setrlimit(RLIMIT_FSIZE, &limit);
             QVERIFY2(message.contains("could not be saved"), qPrintable(message));
             QCOMPARE(bytes(), before);

@@ -142,7 +142,7 @@ private slots:
         QTest::newRow("with thousands") << "$ 1,234.50" << 1234.5 << "1234.50";
         QTest::newRow("negative") << "-7" << -7.0 << "-7.00";
         QTest::newRow("no number") << "12abc" << 538.125 << "538.13";
-        QTest::newRow("a comma that could mean two things") << "12,50" << 538.125 << "538.13";
+        QTest::newRow("as in French") << "1 234,50 $" << 1234.5 << "1234.50";
         QTest::newRow("beyond all amounts") << "1e400" << 538.125 << "538.13";
     }
     void amounts()

@@ -9,5 +9,5 @@ void SlipCurrency::askForRate(Messages &messages) const
 {
     const CString currency = box_curcy_name->trimmed().toUpper();
     if (!currency.isEmpty() && currency != "CAD" && (box_curcy_rate == 1 || box_curcy_rate <= 0))
-        messages.push_back(CString("Please enter the exchange rate of %1 to Canadian dollars.").arg(currency));
+        messages.push_back({CString("Please enter the exchange rate of %1 to Canadian dollars.").arg(currency), &box_curcy_rate});
 }

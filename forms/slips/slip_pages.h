@@ -18,6 +18,16 @@ void slipHead(pages::Page &page, const char *deleteButton, const char *title, co
 inline const pages::Columns sharedSlipGrid{190, pages::grow(100), 190, 116, 20};
 void sharedSlipHead(pages::Page &page, const char *nameCaption);
 
+/// Shows boxes that the slip works out, where only a copy of it is calculated.
+template <class Slip> void showWorkedOut(BaseTaxPage &page, std::initializer_list<CFloatField Slip::*> boxes)
+{
+    Slip tidied;
+    tidied.copyFrom(*page.form());
+    tidied.Calculate02();
+    for (const auto box : boxes)
+        page.findChild<DoubleLineEdit *>((tidied.*box).name)->showAmount(tidied.*box);
+}
+
 /// A box: its number, its caption and its entry. Without an entry it is the amount named after its number.
 struct SlipBox
 {

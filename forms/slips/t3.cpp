@@ -2,7 +2,9 @@
 
 long TaxData_Slip_T3::Validate(unsigned char, Messages &messages)
 {
-    long count = require(messages, isZero(box_23) == isZero(box_32), "box 23 and 32 should both have an amount at the same time.");
-    count += require(messages, isZero(box_49) == isZero(box_50), "box 49 and 50 should both have an amount at the same time.");
+    long count = require(messages, isZero(box_23) == isZero(box_32), "box 23 and 32 should both have an amount at the same time.",
+    &(isZero(box_23) ? box_23 : box_32));
+    count += require(messages, isZero(box_49) == isZero(box_50), "box 49 and 50 should both have an amount at the same time.",
+    &(isZero(box_49) ? box_49 : box_50));
     return count ? 1 : 0;
 }

@@ -8,5 +8,5 @@ void TaxData_Slip_T4A::Calculate02()
 
 long TaxData_Slip_T4A::Validate(unsigned char, Messages &messages)
 {
-    return require(messages, isDentalCode(box_15), "Box 15 value can only be from '1' to '5'.");
+    return require(messages, isDentalCode(box_15), "Box 15 value can only be from '1' to '5'.", &box_15);
 }

@@ -25,17 +25,17 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
          "Please remove T4A(OAS) slips from tax return."},
         {(isPositive(fld_ws_5555) && isZero(fld_11410))
              || (isZero(fld_ws_5555) && isPositive(fld_11410) && benefitMonths < 12),
-         "Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip."},
+         "Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip.", &fld_11410},
         {(isPositive(fld_ws_5540) && isZero(fld_ws_5566))
              || (isZero(fld_ws_5540) && isPositive(fld_ws_5566) && benefitMonths < 12),
-         "Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip."},
+         "Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip.", &fld_114},
         {exceeds(fld_ws_5566, fld_114),
          "Retirement benefit included in field 11400 cannot be greater than field 11400 of T1."},
-        {exceeds(fld_11410, fld_114), "Field 15200 cannot be greater than field 11400 of T1."},
-        {benefitMonths > 12, "Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12."},
+        {exceeds(fld_11410, fld_114), "Field 15200 cannot be greater than field 11400 of T1.", &fld_11410},
+        {benefitMonths > 12, "Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12.", &fld_114},
         {isPositive(fld_SpouseUUCB) && isPositive(fld_UUCB),
          "Universal Child Care Benefit can only be claimed by the one with lower net income in the family. You reported "
-         "UCCB benefit from your spouse on page 1 of T1, also from line 117 on page 2 of T1."},
+         "UCCB benefit from your spouse on page 1 of T1, also from line 117 on page 2 of T1.", &fld_UUCB},
         {isPositive(fld_185) && isPositive(fld_UUCB),
          "Field 11701 cannot be claimed when UCCB amount is claimed in field 11700."},
         {isPositive(fld_185) && HasSpouse(),
@@ -47,10 +47,10 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
          "Please answer the question below field 12200, if partnership income at field 12200 is a tax shelter "
          "or an inactive business."},
         {isZero(fld_122) && isZero(fld_126) && !isZero(m_lpLossCarryForward),
-         "Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1."},
-        {fld_ws141_farmincome_section31 && isPositive(fld_141), "Please enter a negative amount to claim a farm loss."},
+         "Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1.", &fld_122},
+        {fld_ws141_farmincome_section31 && isPositive(fld_141), "Please enter a negative amount to claim a farm loss.", &fld_141},
         {fld_ws141_farmincome_section31 && !isPositive(fld_141) && m_actualFarmLoss > fld_141,
-         "Please enter a loss less than the actual farm loss."},
+         "Please enter a loss less than the actual farm loss.", &fld_141},
         {!isZero(fld_146) && GetAge() < 60, "Tax payer under age 60 should not have an amount at field 14600."},
 
         // Net and taxable income
@@ -69,7 +69,7 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
          "cannot be less than the restricted farm loss."},
         {isPositive(fld_Section31FarmLoss_LYA) && exceeds(restrictedFarmLoss, fld_Section31FarmLoss_LYA),
          "The carryforward amount of section 31 farming loss, entered in field 25200, exceeds the max entered in "
-         "Last Year Amount wizard."},
+         "Last Year Amount wizard.", &fld_252},
         {isZero(fld_ws_43700.fld_ws_5349) != isZero(fld_ws_43700.fld_ws_5350),
          "In the supporting fields for field 43700 of T1, Quebec tax deducted and Income on which Quebec tax was withheld "
          "should be claimed at the same time."},
@@ -77,7 +77,7 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
         {exceeds(fld_244, fld_101),
          "Line 24400 on page 3 of T1 can NOT be greater than line 10100 on page 2 of T1."},
         {exceeds(fld_253, fld_127) && !IsDeceased(),
-         "Field 253 can NOT be greater than field 127 on page 2 of T1."},
+         "Field 253 can NOT be greater than field 127 on page 2 of T1.", &fld_253},
     });
 
     count += ValidateFromSch1(mode, messages);
@@ -85,14 +85,14 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
     return count + addSentences(messages, {
         {getMainTaxProvince() == PROVINCE_BC && exceeds(fld_ws_5308, fld_ws_5335),
          "BC logging tax cannot be greater than BC logging income, please revise the amount in supporting-field-dialog "
-         "for logging credit on page 2 of Schedule 1."},
-        {exceeds(fld_468, maxEducatorSupplies), "Educator supply amount at field 468 exceeds the maximum amount."},
+         "for logging credit on page 2 of Schedule 1.", &fld_fed_loggingcredit},
+        {exceeds(fld_468, maxEducatorSupplies), "Educator supply amount at field 468 exceeds the maximum amount.", &fld_468},
         {IsBankrupt() && isPositive(fld_448),
          "Pre-bankrupt tax return cannot claim CPP overpayment at filed 44800 on last page of T1."},
         {IsBankrupt() && isPositive(fld_450),
          "Pre-bankrupt tax return cannot claim EI overpayment at filed 45000 on last page of T1."},
         {IsBankrupt() && isPositive(fld_452),
-         "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1."},
+         "Pre-bankrupt tax return cannot claim refundable medical expense supplement at field 452 on page 4 of T1.", &fld_452},
     });
 }
 
@@ -116,12 +116,13 @@ long TaxData_T1New::ValidateFromSch1(unsigned char, Messages &messages)
         {claimedTwice, "A dependant is claimed twice for field 31800, please correct it."},
         {m_medExpInfo.fld_disabled_nodisablityclaim && exceeds(m_medExpInfo.fld_medexp_attcare, maxAttendantCare)
              && fld_ws_31600.fld_ws316_claim,
-         "Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost."},
+         "Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost.",
+         &fld_316},
         {getMainTaxProvince() == PROVINCE_BC && loggingTaxExceedsIncome,
          "Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog below "
-         "line 40600."},
+         "line 40600.", &fld_fed_loggingcredit},
         {getMainTaxProvince() == PROVINCE_QC && loggingTaxExceedsIncome,
          "Logging tax can NOT be greater than logging income. Please correct the amount in supporting fields dialog "
-         "following line 406 in Schedule 1."},
+         "following line 406 in Schedule 1.", &fld_fed_loggingcredit},
     });
 }

@@ -14,7 +14,7 @@ void TaxData_T1New::Warning(Messages &messages)
     const bool bankruptcy = fld_bBankrupt || fld_bPostBankrupt;
 
     addSentences(messages, {
-        {fld_FirstName->trimmed().isEmpty(), "Please confirm that tax payer has no first name."},
+        {fld_FirstName->trimmed().isEmpty(), "Please confirm that tax payer has no first name.", &fld_FirstName},
         {fld_m_bMarritalChange,                                                         // the only one in HTML
          CString("Since your marital status has changed, your benefit and credit payments may be impacted if you did not "
                  "previously inform the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a "
@@ -26,25 +26,27 @@ void TaxData_T1New::Warning(Messages &messages)
              .arg(name, GetDateStr(fld_DOD, 2))},
 
         // Immigrants and emigrants
-        {IsImmigrant(), "Please confirm this is a return for a new immigrant in the tax year."},
+        {IsImmigrant(), "Please confirm this is a return for a new immigrant in the tax year.", &fld_DOEntry},
         {IsImmigrant() && isZero(fld_ws_15000.fld_5292),
          "Please confirm your Canadian sourced non-resident income, entered as supporting field 52920 for field 15000 of T1, "
-         "is zero."},
+         "is zero.", &fld_150},
         {IsImmigrant() && isZero(fld_ws_15000.fld_5293),
          "Please confirm your foreign sourced non-resident income, entered as supporting field 52930 for field 15000 of T1, "
-         "is zero."},
-        {IsEmmigrant(), "Please confirm this is a return for a departure emigrant in the tax year."},
+         "is zero.", &fld_150},
+        {IsEmmigrant(), "Please confirm this is a return for a departure emigrant in the tax year.", &fld_DODepart},
         {incomeToConfirm && IsImmigrant(),
          "Since you have indicated that you are an immigrant of Canada, please ensure that only the income earned while living "
          "in Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"},
         {incomeToConfirm && IsEmmigrant() && !IsImmigrant(),
          "Since you have indicated that you are an emigrant of Canada, please ensure that only the income earned while living "
          "in Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"},
-        {bankruptcy && fld_BankruptDate->year() != taxYear, "The date of Bankruptcy is not entered as in the tax year."},
+        {bankruptcy && fld_BankruptDate->year() != taxYear, "The date of Bankruptcy is not entered as in the tax year.",
+         &fld_BankruptDate},
         {CanClaimSpouse() && IsImmigrant() && isZero(fld_ws_spouseinc.fld_5263),
-         "Please confirm, field 52630, your spouse's net income while tax payer is living in Canada is zero."},
+         "Please confirm, field 52630, your spouse's net income while tax payer is living in Canada is zero.", &fld_SpouseF236},
         {CanClaimSpouse() && IsImmigrant() && isZero(fld_ws_spouseinc.fld_5267),
-         "Please confirm your spouse's net income while tax payer is living outside of Canada, field 5267, is zero."},
+         "Please confirm your spouse's net income while tax payer is living outside of Canada, field 5267, is zero.",
+         &fld_SpouseF236},
 
         // Lines
         {!isZero(fld_130),
@@ -74,6 +76,6 @@ bool TaxData_T1New::WarningFromSch1(Messages &messages)
     return addSentences(messages, {
         {m_medExpInfo.fld_disabled_nodisablityclaim != 0,
          "Please confirm that you are claiming attendant care amount over federal/provincial limit and you are eligible to do so "
-         "according to CRA tax regulation."},
+         "according to CRA tax regulation.", &fld_33099},
     });
 }

@@ -87,7 +87,7 @@ private:
     QString linkedForm(int id);
     bool canOpen(int id);
     void openLine(int id);
-    void explain(const CField *replaced);
+    void explain(const PageEntry &entry, const QString &entered);
 
     PageHost *m_host = nullptr;
 };

@@ -26,11 +26,13 @@ struct PageEntry
 class PageContent
 {
 public:
+    using Stored = std::function<void(const PageEntry &)>;
+
     void add(const PageEntry &entry) { m_entries.push_back(entry); }
     const std::vector<PageEntry> &entries() const { return m_entries; }
 
     /// Gives each entry the field that fieldOf finds for its name. Calls stored after something new has reached its field.
-    void bind(const std::function<CField *(const char *name)> &fieldOf, const std::function<void(CField *)> &stored);
+    void bind(const std::function<CField *(const char *name)> &fieldOf, const Stored &stored);
     void showFields();
     void storeFields();                           // finishes what is being typed
 
@@ -39,7 +41,7 @@ private:
     void entered(const PageEntry &entry);
 
     std::vector<PageEntry> m_entries;
-    std::function<void(CField *)> m_stored;
+    Stored m_stored;
     bool m_showing = false;
     QObject m_receiver;                           // ends all connections when the page goes
 };

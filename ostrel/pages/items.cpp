@@ -1,5 +1,6 @@
 #include "items.h"
 
+#include "../typed.h"
 #include "widgets.h"
 
 #include <string>
@@ -48,6 +49,15 @@ Item textBlock(Str field) { return {Item::TextBlock, field}; }
 Item password(Str field) { return {Item::Password, field}; }
 Item date(Str field) { return {Item::Date, field}; }
 Item check(Str field, const char *caption) { return {Item::Check, field, caption}; }
+
+static Item tidied(Item item, QString (*tidy)(const QString &))
+{
+    item.tidy = tidy;
+    return item;
+}
+
+Item sinText(Str field) { return tidied(text(field), tidySIN); }
+Item postalCode(Str field) { return tidied(text(field), tidyPostalCode); }
 
 Item choice(Str field, std::initializer_list<const char *> answers)
 {

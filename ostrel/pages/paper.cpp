@@ -1,0 +1,87 @@
+#include "paper.h"
+
+#include "widgets.h"
+
+#include <QLayout>
+#include <QRadioButton>
+#include <QScrollBar>
+
+constexpr int widestPaper = 1100;                 // on a wide screen an amount still has to stand near its caption
+constexpr int usualPoints = 9;                    // of the font that this width is meant for
+
+/// A button can't wrap its caption: it gets its lines ready made.
+static QString inLines(const QString &text, const QFontMetrics &metrics, int width)
+{
+    QStringList lines{{}};
+    for (const QString &word : text.simplified().split(u' ')) {
+        if (!lines.last().isEmpty() && metrics.horizontalAdvance(lines.last() + u' ' + word) > width)
+            lines << word;
+        else
+            lines.last() += (lines.last().isEmpty() ? "" : " ") + word;
+    }
+    return lines.join(u'\n');
+}
+
+static void narrow(QWidget *widget, int width)
+{
+    if (auto *label = qobject_cast<QLabel *>(widget); label && !qobject_cast<BadgeLabel *>(label)) {
+        label->setWordWrap(true);
+        label->setMinimumWidth(0);
+    } else if (qobject_cast<QCheckBox *>(widget) || qobject_cast<QRadioButton *>(widget)) {
+        auto *button = static_cast<QAbstractButton *>(widget);
+        button->setText(inLines(button->text(), button->fontMetrics(), width));
+    } else if (auto *list = qobject_cast<QComboBox *>(widget)) {
+        list->setMinimumWidth(width);
+    }
+}
+
+void fitInto(QWidget &page, int width)
+{
+    constexpr int narrowestText = 110;
+    for (int widest = width * 4 / 5; widest > narrowestText && page.minimumSizeHint().width() > width; widest = widest * 4 / 5) {
+        for (QWidget *widget : page.findChildren<QWidget *>(Qt::FindDirectChildrenOnly)) {
+            if ((widget->minimumWidth() ? widget->minimumWidth() : widget->minimumSizeHint().width()) > widest)
+                narrow(widget, widest);
+        }
+        for (QLayout *layout : page.findChildren<QLayout *>())
+            layout->invalidate();
+    }
+}
+
+Paper::Paper(QWidget *page) : m_page(page)
+{
+    setWidgetResizable(true);
+    setFrameShape(NoFrame);
+    setBackgroundRole(QPalette::Base);
+    page->setParent(this);
+    page->hide();
+}
+
+void Paper::layOut()
+{
+    if (widget())
+        return;
+    setWidget(m_page);
+    const int usual = widestPaper * std::max(font().pointSize(), usualPoints) / usualPoints;
+    m_page->setMaximumWidth(std::max(usual, m_page->minimumSizeHint().width()));
+    m_page->show();
+}
+
+void Paper::fit()
+{
+    if (widget() && isVisible())
+        fitInto(*m_page, width() - verticalScrollBar()->sizeHint().width());
+}
+
+void Paper::showEvent(QShowEvent *event)
+{
+    layOut();
+    QScrollArea::showEvent(event);
+    fit();
+}
+
+void Paper::resizeEvent(QResizeEvent *event)
+{
+    QScrollArea::resizeEvent(event);
+    fit();
+}

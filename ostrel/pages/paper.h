@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QScrollArea>
+
+/// Lets the longest texts of a page take several lines, until the page is no wider than this.
+void fitInto(QWidget &page, int width);
+
+/// What a page lies on. It scrolls up and down; sideways only where the page can't be made narrow enough.
+class Paper : public QScrollArea
+{
+    Q_OBJECT
+public:
+    explicit Paper(QWidget *page);                // laid out when it is first shown
+
+    void layOut();
+
+protected:
+    void showEvent(QShowEvent *event) override;
+    void resizeEvent(QResizeEvent *event) override;
+
+private:
+    void fit();
+
+    QWidget *const m_page;
+};

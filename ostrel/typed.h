@@ -1,0 +1,17 @@
+// What people type or paste, read as they mean it.
+#pragma once
+
+#include <QDate>
+#include <QString>
+
+#include <optional>
+
+/// 1,234.50, $ 1234.5, 1 234,50 $ or (500). No text is an amount of zero. In a rate a comma never sets off thousands.
+std::optional<double> readAmount(QString text, bool isRate = false);
+
+/// 2025/03/05, 20250305, March 5, 2025, 5 mars 2025 or 25/03/2025; not 05/03/2025, which is two days. No text is no date.
+std::optional<QDate> readDate(const QString &text);
+
+// In the form that the checks want. What is something else stays as it is.
+QString tidySIN(const QString &text);             // 046454286
+QString tidyPostalCode(const QString &text);      // M5V 2T6

@@ -1,0 +1,49 @@
+// Amounts, dates and codes as people type and paste them.
+#include "ostrel/typed.h"
+
+#include <QTest>
+
+class TypedTest : public QObject
+{
+    Q_OBJECT
+private slots:
+    void amounts()
+    {
+        const std::pair<const char *, std::optional<double>> cases[] = {
+            {"1234.56\t", 1234.56},   {"1234.56\r\n", 1234.56}, {"1\u00a0234.56", 1234.56}, {"1\u202f234,56 $", 1234.56},
+            {"$1,234.56", 1234.56},   {"1.234,56", 1234.56},    {"12,34", 12.34},           {"1,234", 1234},
+            {"1,234,567", 1234567},   {"0,125", 0.125},         {"(500)", -500},            {"($1,500.25)", -1500.25},
+            {"\u2212500", -500},      {".5", 0.5},              {"", 0},                    {"12.", 12},
+            {"12abc", {}},            {"1e5", {}},              {"1,23,4", {}},             {"1,23.4", {}},
+            {"(-5)", {}},             {"()", {}},               {"-", {}},                  {"1000000000000", {}},
+            {"100\t200", {}},         {"100.50 200", {}},
+        };
+        for (const auto &[text, amount] : cases)
+            QVERIFY2(readAmount(QString::fromUtf8(text)) == amount, text);
+        QVERIFY(readAmount("1,397", true) == 1.397);
+    }
+
+    void dates()
+    {
+        const QDate march12(1985, 3, 12), march25(1985, 3, 25);
+        const std::pair<const char *, std::optional<QDate>> cases[] = {
+            {"1985/03/12", march12}, {" 1985-3-12\n", march12},  {"19850312", march12},     {"March 12, 1985", march12},
+            {"12 mars 1985", march12}, {"Mar. 12th 1985", march12}, {"25/03/1985", march25}, {"03/25/1985", march25},
+            {"June 1, 1985", QDate(1985, 6, 1)}, {"03/03/1985", QDate(1985, 3, 3)}, {"", QDate()},
+            {"12/03/1985", {}},      {"85/03/12", {}},           {"1985/02/30", {}},        {"1985/03", {}},  {"//", {}},
+        };
+        for (const auto &[text, date] : cases)
+            QVERIFY2(readDate(text) == date, text);
+    }
+
+    void codes()
+    {
+        QCOMPARE(tidySIN("046 454 286"), "046454286");
+        QCOMPARE(tidySIN("046-454-28"), "046-454-28");
+        QCOMPARE(tidyPostalCode("m5v2t6"), "M5V 2T6");
+        QCOMPARE(tidyPostalCode("12345-6789"), "12345-6789");
+    }
+};
+
+QTEST_GUILESS_MAIN(TypedTest)
+#include "typed_test.moc"
