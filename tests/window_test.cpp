@@ -256,7 +256,7 @@ private slots:
         }
         window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
         type(window, "fld_150", "50");            // has a worksheet too, but is the total of the lines above it
-        QTRY_COMPARE(QToolTip::text(), "Other lines decide this amount.");
+        QTRY_COMPARE(QToolTip::text(), "50.00 was entered, 700.00 counts. Other lines decide this amount.");
     }
 
     void halfEnteredSlip()
