@@ -11,7 +11,13 @@
 #include "forms/other/t2204.h"
 #include "forms/other/ws_d1.h"
 #include "forms/schedules/schedule_3.h"
+#include "forms/interview/dependants_record.h"
+#include "forms/other/t2204.h"
+#include "forms/other/ws_d1.h"
+#include "forms/schedules/schedule_11.h"
+#include "forms/schedules/schedule_7.h"
 #include "forms/schedules/schedule_8.h"
+#include "forms/schedules/schedule_9.h"
 #include "forms/slips/mb_shelter_assistance.h"
 #include "forms/slips/nr4.h"
 #include "forms/slips/prpp.h"
@@ -57,6 +63,7 @@ const std::vector<FormKind> &formKinds()
         {"T1KS", "Summary and invoice", taxReturn, AlwaysOne, make<TaxData_T1KSNew>, ofBoth},
 
         // Wizard
+        {"Dependants", "Children and other relatives", records, AlwaysOne, make<CWizData_Dependant>, ofBoth},
 
         // Family
 
@@ -78,6 +85,7 @@ const std::vector<FormKind> &formKinds()
         {"T4RIF", "Registered retirement income fund", pensions, Several, make<TaxData_Slip_T4RIF>},
         {"T4RSP", "Registered retirement savings plan", pensions, Several, make<TaxData_Slip_T4RSP>},
         {"PRPP", "Pooled registered pension plan contributions", pensions, Several, make<TaxData_Slip_PRPP>},
+        {"Schedule 7", "Retirement savings plans", pensions, AlwaysOne, make<TaxData_Sch7>},
 
         // Benefits and tuition
         {"T4E", "Employment insurance and other benefits", benefits, Several, make<TaxData_Slip_T4E>},
@@ -86,6 +94,7 @@ const std::vector<FormKind> &formKinds()
         {"RC210", "Advance payments of the Canada workers benefit", benefits, Several, make<TaxData_Slip_RC210>},
         {"Manitoba Shelter Benefit", "Shelter assistance", benefits, Several, make<TaxData_Slip_MBShelterAssist>},
         {"T2202", "Tuition and enrolment certificate", benefits, Several, make<TaxData_Slip_T2202>},
+        {"Schedule 11", "Tuition", benefits, AlwaysOne, make<TaxData_Sch11>},
 
         // Investments and partnerships
         {"T3", "Trust income", investments, Several, make<TaxData_Slip_T3>},
@@ -102,6 +111,7 @@ const std::vector<FormKind> &formKinds()
         {"T2017", "Reserves", investments, One, make<TaxData_T2017New>},
 
         // Taxes and credits
+        {"Schedule 9", "Donations and gifts", taxes, AlwaysOne, make<TaxData_Sch9>},
 
         // Other forms
         {"T1M", "Moving expenses", others, Several, make<TaxData_T1MNew>},

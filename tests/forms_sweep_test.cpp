@@ -18,6 +18,10 @@ struct Expected { const char *form; int fields; const char *first, *last; };
 const Expected expectations[] = {
     {"T1", 612, "fld_ReFile", "fld_ws_ConPrntOptions"},
     {"Schedule 8", 188, "fld_iCPT30Filed", "fld_Part5_22200"},
+    {"Schedule 7", 35, "fld_1", "fld_267"},
+    {"Schedule 9", 50, "fld_LastYearAmount", "fld_F33900_3"},
+    {"Schedule 11", 32, "fld_320", "fld_carryforward"},
+    {"Dependants", 108, "fld_firstname1", "fld_iProv12"},
     {"Unused", 7, "fld_separate90_notused", "fld_NonRefCredit_spouse"},
     {"T1KS", 444, "fld_SIN", "fld_fee_total"},
     {"T1A", 82, "fld_fullname", "fld_6655"},

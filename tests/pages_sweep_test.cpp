@@ -112,8 +112,6 @@ template <class Page, class Data> WorksheetKind worksheet()
 /// The worksheets that open from no form of the catalogue.
 const WorksheetKind worksheetKinds[] = {
     worksheet<WST1F23210_tab1, DataWST1F23210>(),
-    worksheet<WSSch9Line1_tab1, DataWSSch9Line1>(),
-    worksheet<WSSch9Fld32900_tab1, DataWSSch9Fld32900>(),
     worksheet<WST1032F68020_tab1, DataWST1032F68020>(),
     worksheet<WST2125Busi_tab1, DataWST2125Busi>(),
     worksheet<WST2209F431_tab1, DataWST2209F431>(),
