@@ -8,6 +8,12 @@
 #include "forms/other/t1m.h"
 #include "forms/other/t2017.h"
 #include "forms/other/t2091.h"
+#include "forms/employment/gst370.h"
+#include "forms/employment/t2222.h"
+#include "forms/employment/t777.h"
+#include "forms/employment/t90.h"
+#include "forms/employment/t929.h"
+#include "forms/employment/tl2.h"
 #include "forms/other/t2204.h"
 #include "forms/other/ws_d1.h"
 #include "forms/schedules/schedule_3.h"
@@ -66,11 +72,17 @@ const std::vector<FormKind> &formKinds()
         {"Dependants", "Children and other relatives", records, AlwaysOne, make<CWizData_Dependant>, ofBoth},
 
         // Family
+        {"T929", "Disability supports", family, One, make<TaxData_T929New>},
 
         // Employment
         {"T4", "Remuneration paid", employment, Several, make<TaxData_Slip_T4>},
         {"T4PS", "Employees profit sharing plan", employment, Several, make<TaxData_Slip_T4PS>},
         {"T1204", "Government service contract payments", employment, Several, make<TaxData_Slip_T1204>},
+        {"T777", "Employment expenses", employment, One, make<TaxData_T777New>},
+        {"TL2", "Meals and lodging of transport employees", employment, Several, make<TaxData_TL2_New>},
+        {"GST370", "GST/HST rebate", employment, One, make<CTaxData_GST370>},
+        {"T2222", "Northern residents", employment, One, make<CTaxData_T2222>},
+        {"T90", "Income exempt under the Indian Act", employment, One, make<TaxData_T90>},
         {"Schedule 8", "Canada Pension Plan", employment, AlwaysOne, make<TaxData_Sch8_14>},
         {"T2204", "Employment insurance", employment, AlwaysOne, make<TaxData_T2204_New>},
 

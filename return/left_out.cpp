@@ -2,6 +2,7 @@
 
 #include "ostrel/util.h"
 #include "slip_sums.h"
+#include "steps.h"
 
 /// What a slip gives for work that was no employment. It has boxes of its own, and may stand in box 14 as well.
 static double selfEmployment(const T4 &slip)
@@ -48,7 +49,10 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
         {"contributions to a first home savings account (T4FHSA box 18)", SlipSums<FHSA>(taxpayer)(&FHSA::box_18), nullptr, 20805},
         {"COVID-19 benefits repaid, line 23210 (T4A box 201, T4E box 30)",
          t4a(&T4A::box_201) + SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian)(&T4E::box_30_F23210)},
-        {"board and lodging at special work sites, for northern residents (T4 box 31, T4A box 124)", t4(&T4::box_31) + t4a(&T4A::box_124)},
+        {"board and lodging at special work sites, for northern residents (T4 box 31, T4A box 124)",
+         t4(&T4::box_31) + t4a(&T4A::box_124), "T2222"},
+        {"board and lodging at special work sites, where the slip does not say zone A or B (T4 box 31, T4A box 124)",
+         taxpayer.find("T2222") ? boardAndLodging(taxpayer, unanswered) : 0},
         {"pension plan contributions of employment in Quebec (T4 boxes 16 to 17A)",
          ofQuebec(&T4::box_16, &T4::box_16A, &T4::box_17, &T4::box_17A)},
         {"foreign tax paid (T3 boxes 33 and 34, T4PS box 39, T5 box 16, T5013 boxes 171 and 172)",
@@ -69,12 +73,9 @@ const std::vector<OwnEntry> ownEntries = {
     {20805, "FHSA deduction"},
     {21000, "split pension deduction"},
     {21400, "child care expenses"},
-    {21500, "disability supports"},
     {22400, "exploration expenses"},
-    {22900, "other employment expenses"},
     {23100, "clergy residence"},
     {25400, "capital gains deduction, and line 25395"},
-    {25500, "northern residents"},
     {30300, "spouse and dependants, to line 30500"},
     {31217, "self-employed insurance, and line 42120"},
     {31285, "home accessibility"},
@@ -89,7 +90,6 @@ const std::vector<OwnEntry> ownEntries = {
     {44000, "Quebec abatement"},
     {45300, "Canada workers benefit"},
     {45355, "multigenerational home renovation"},
-    {45700, "GST/HST rebate"},
     {47556, "fuel charge returned to farmers"},
     {47900, "provincial or territorial credits"},
 };

@@ -232,7 +232,10 @@ void Page::place(const Item &item, int column, int last, bool isCaption)
         put(button(item), column, last, Qt::AlignRight);
         break;
     default:
-        put(entry(item), column, last);
+        QWidget *widget = entry(item);
+        put(widget, column, last);
+        if (column == last && widget->minimumWidth() > m_grid->columnMinimumWidth(column))
+            m_grid->setColumnMinimumWidth(column, widget->minimumWidth());        // or a narrow entry would reach into the next
         m_entryRow = m_row;
     }
 }
