@@ -2,7 +2,6 @@
 
 #include <QAction>
 #include <QListWidget>
-#include <QRegularExpression>
 #include <QScrollBar>
 #include <QStyle>
 
@@ -15,9 +14,8 @@ FindingsPanel::FindingsPanel(QWidget *parent) : QDockWidget(tr("Check"), parent)
     m_list->setResizeMode(QListView::Adjust);
     setWidget(m_list);
     const auto choose = [this](const QListWidgetItem *item) {
-        static const QRegularExpression line("\\b\\d{5}\\b");
-        if (void *form = item->data(Qt::UserRole).value<void *>())
-            emit chosen(static_cast<CTaxData_Form *>(form), line.match(item->text()).captured().toInt());
+        if (const QVariant place = item->data(Qt::UserRole); place.isValid())
+            emit chosen(Finding(m_findings[place.toUInt()].second));      // a copy: going there may change the list
     };
     connect(m_list, &QListWidget::itemClicked, this, choose);
     connect(m_list, &QListWidget::itemActivated, this, choose);   // by the Enter key
@@ -31,12 +29,13 @@ FindingsPanel::FindingsPanel(QWidget *parent) : QDockWidget(tr("Check"), parent)
 
 void FindingsPanel::list(const Listed &findings)
 {
-    const int place = m_list->verticalScrollBar()->value();
+    const int scrolled = m_list->verticalScrollBar()->value();
     m_list->clear();
+    m_findings = findings;
     QFont bold = font();
     bold.setBold(true);
     const CTaxData_Form *form = nullptr;
-    for (const auto &[formName, finding] : findings) {
+    for (uint place = 0; const auto &[formName, finding] : findings) {
         if (std::exchange(form, finding.form) != finding.form) {
             auto *heading = new QListWidgetItem(formName, m_list);
             heading->setFlags(Qt::NoItemFlags);
@@ -44,11 +43,11 @@ void FindingsPanel::list(const Listed &findings)
         }
         const auto icon = finding.hasToBeMended ? QStyle::SP_MessageBoxCritical : QStyle::SP_MessageBoxInformation;
         auto *item = new QListWidgetItem(style()->standardIcon(icon), finding.text, m_list);
-        item->setData(Qt::UserRole, QVariant::fromValue<void *>(finding.form));
+        item->setData(Qt::UserRole, place++);
     }
     if (findings.empty())
         new QListWidgetItem(tr("Nothing to mend and nothing to confirm."), m_list);
-    m_list->verticalScrollBar()->setValue(place);
+    m_list->verticalScrollBar()->setValue(scrolled);
 }
 
 void FindingsPanel::enter()

@@ -6,7 +6,7 @@
 
 class QListWidget;
 
-/// What the forms have to say before the return is filed. Each sentence leads to its form, and to the line that it names.
+/// What the forms have to say before the return is filed. Each sentence leads to its form, and to the entry that it is about.
 class FindingsPanel : public QDockWidget
 {
     Q_OBJECT
@@ -18,7 +18,7 @@ public:
     void enter();
 
 signals:
-    void chosen(CTaxData_Form *form, int line);   // 0: no line
+    void chosen(const Finding &finding);
     void closed();
 
 protected:
@@ -26,4 +26,5 @@ protected:
 
 private:
     QListWidget *m_list;
+    Listed m_findings;
 };

@@ -1,5 +1,6 @@
 #include "check_command.h"
 #include "ostrel/pages/page_style.h"
+#include "ostrel/util.h"
 #include "window.h"
 
 #include <QApplication>
@@ -15,9 +16,10 @@ int main(int argc, char **argv)
     const std::unique_ptr<QCoreApplication> app(hasWindow ? new QApplication(argc, argv) : new QCoreApplication(argc, argv));
 
     QCommandLineParser parser;
-    parser.setApplicationDescription("Income tax return of an individual, Canada, 2025.");
+    parser.setApplicationDescription(QString("Income tax return of an individual, Canada, %1.").arg(taxYear));
     parser.addHelpOption();
-    parser.addOption({"check", "Print what a saved return still needs, and its results. The exit status is 0 if it can be filed.", "file"});
+    parser.addOption({"check", "Print what a saved return still needs, and its results. The exit status is 0 if it can be filed. "
+                               "A password is read from the standard input.", "file"});
     parser.addOption({"picture", "Save a picture of the window, and end.", "PNG file"});
     parser.addPositionalArgument("file", "The return to open.", "[file]");
     parser.process(*app);

@@ -5,6 +5,7 @@
 class QLabel;
 class QTextBrowser;
 class Taxpayer;
+struct FormKind;
 
 /// The refund or balance owing of a taxpayer, always in sight, and what it leaves out.
 class ResultPanel : public QWidget
@@ -17,6 +18,7 @@ public:
 
 signals:
     void lineChosen(int line);                    // that the user is to fill in
+    void formChosen(const FormKind &kind);
 
 private:
     QLabel *m_result;

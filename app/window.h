@@ -5,15 +5,16 @@
 
 #include "ostrel/pages/base_page.h"
 
+#include <QDateTime>
 #include <QMainWindow>
 
 class FindingsPanel;
+class FormList;
 class QLabel;
-class QListWidget;
-class QListWidgetItem;
 class QTabBar;
 class QTabWidget;
 class ResultPanel;
+struct Finding;
 
 class Window : public QMainWindow, private PageHost
 {
@@ -26,14 +27,17 @@ public:
     void startNewReturn();                        // asks for the province first
 
 protected:
+    bool event(QEvent *event) override;
     void closeEvent(QCloseEvent *event) override;
 
 private:
     void buildMenus();
+    void addKinds(QMenu *menu, bool slips);
     QWidget *buildList();
 
     // Returns and their files
     void openFile();
+    std::optional<QString> askPassword(const QString &path);
     bool save();
     bool saveAs();
     bool saveTo(const QString &path);
@@ -49,26 +53,25 @@ private:
     // The taxpayers, their forms and slips
     void addOrRemoveSpouse();
     void showTaxpayer(int index);
-    void addSlip(const FormKind &kind);
-    void shareSlip();
-    void deleteSlip();
+    void openKind(const FormKind &kind, bool another, int line = 0);      // adds the form where there is none, or another one
+    void shareForm();
+    void deleteForm();
     bool confirm(const QString &deletion);
-    CTaxData_Form *supplier(int formNumber) const;
+    const FormKind *supplier(int formNumber) const;
     QString nameOf(const Taxpayer &taxpayer);
     QString fileNameOf(const Taxpayer &taxpayer);
-    static QString listedName(const Taxpayer &taxpayer, CTaxData_Form &form);     // its kind and name, numbered where others are alike
-    static CTaxData_Form *listedForm(const QListWidgetItem *item);
 
     // The pages of a form
-    void goToForm(CTaxData_Form *form);
+    bool goToForm(CTaxData_Form *form);           // false when it has been deleted since
+    bool goToEntry(const std::function<bool(const CField &)> &isIt);      // of the open form
+    void goToFinding(const Finding &finding);
     void goToLine(CTaxData_Form *form, int line);                 // or to the beginning of the form, without that line
     void showForm(CTaxData_Form *form);
     void showPages();
-    void layOutPage(int index);
     void enterPage();
     void enter(QWidget *entry);
     void finishForm();                            // stores what is typed
-    void leaveForm();                             // and tidies a slip that waits for that
+    void leaveForm();
 
     // What the pages ask for
     void recalculate(BaseTaxPage &page) override;
@@ -81,7 +84,7 @@ private:
     void changed();
     void showChanges();
     void showList();
-    void showNames();
+    void showPeople();
     void showResult();
 
     void checkReturn();
@@ -97,10 +100,10 @@ private:
     std::map<const CTaxData_Form *, int> m_lastPages;             // where the user was on a form
 
     QTabBar *m_people;
-    QListWidget *m_list;
+    FormList *m_list;
     ResultPanel *m_result;
     QLabel *m_formTitle;
     QTabWidget *m_tabs;
     FindingsPanel *m_findings;
-    QAction *m_shareSlip, *m_deleteSlip, *m_spouseAction;
+    QAction *m_share, *m_deleteSlip, *m_deleteForm, *m_spouseAction;
 };

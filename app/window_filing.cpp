@@ -2,8 +2,7 @@
 #include "window.h"
 
 #include "findings_panel.h"
-#include "ostrel/util.h"
-#include "return/left_out.h"
+#include "form_list.h"
 
 #include <QMessageBox>
 
@@ -20,8 +19,9 @@ void Window::listFindings()
     for (Taxpayer *taxpayer : {&m_return.taxpayer(), m_return.spouse()}) {
         if (!taxpayer)
             continue;
+        const auto names = listedNames(*taxpayer);
         for (const Finding &finding : check(*taxpayer)) {
-            const QString name = listedName(*taxpayer, *finding.form);
+            const QString &name = names.at(finding.form);
             listed.emplace_back(m_return.spouse() ? QString("%1: %2").arg(nameOf(*taxpayer), name) : name, finding);
         }
     }
@@ -40,10 +40,6 @@ void Window::fileReturn()
         }
         toConfirm << finding.text;
     }
-    if (const TaxData_T1New &t1 = m_taxpayer->t1; isPositive(t1.fld_420) && isZero(t1.fld_428))
-        toConfirm << tr("No provincial or territorial tax is entered on line 42800.");
-    for (const NotCounted &row : notCounted(*m_taxpayer))
-        toConfirm << tr("The return leaves out %1.").arg(row.what);
     if (!toConfirm.isEmpty()) {
         const QString list = "• " + toConfirm.join("\n• ");
         QMessageBox question(QMessageBox::Question, tr("File"), list, QMessageBox::Yes | QMessageBox::No, this);
@@ -59,7 +55,8 @@ void Window::fileReturn()
     const QString problem = ::fileReturn(*m_taxpayer, path);
     if (problem.isEmpty())
         QMessageBox::information(this, tr("File"),
-                                 tr("The federal return of %1 is ready to be sent. This program does not send it.\n\n%2")
+                                 tr("The lines of the federal return of %1 are in the file below. It does not say whose they are: the "
+                                    "return's name and social insurance number are not in it. This program does not send it.\n\n%2")
                                      .arg(nameOf(*m_taxpayer), path));
     else
         QMessageBox::warning(this, tr("File"), problem);

@@ -1,6 +1,7 @@
 #include "filing.h"
 
 #include "forms/schedules/optional_schedule.h"
+#include "left_out.h"
 #include "ostrel/data_file.h"
 #include "ostrel/netfile.h"
 #include "ostrel/util.h"
@@ -43,6 +44,29 @@ bool isListed(const Taxpayer &taxpayer, CTaxData_Form &form)
                        [](const NetfileRecord &record) { return record.text.toDouble() != 0; });
 }
 
+/// The slip keeps what was typed; the user has to know where less of it counts.
+static void nameLimitedBoxes(const CTaxData_Form &slip, const CTaxData_Form &tidied, Messages &questions)
+{
+    for (auto counted = tidied.fields().begin(); const CField *field : slip.fields()) {
+        const auto *entered = dynamic_cast<const CFloatField *>(field), *amount = dynamic_cast<const CFloatField *>(*counted++);
+        const bool isWorkedOut = field->name == "box_24" || field->name == "box_26";
+        if (entered && !isWorkedOut && !isZero(*entered) && exceeds(std::abs(*entered), std::abs(*amount))) {
+            const QString box = QString(field->name).mid(4).replace('_', ' ');
+            questions.push_back({QString("Please confirm box %1: the other boxes of the slip let %2 count, of the %3 entered.")
+                                     .arg(box, dollars(*amount), dollars(*entered)), field});
+        }
+    }
+}
+
+static void nameWhatIsLeftOut(Taxpayer &taxpayer, std::vector<Finding> &findings)
+{
+    TaxData_T1New &t1 = taxpayer.t1;
+    if (lacksProvincialTax(t1))
+        findings.push_back({&t1, "No provincial or territorial tax is entered on line 42800.", false, t1.fld_428.name});
+    for (const NotCounted &row : notCounted(taxpayer))
+        findings.push_back({&t1, "The return leaves out " + row.sentence(row.form ? row.form : QString::number(row.line), row.what), false});
+}
+
 std::vector<Finding> check(Taxpayer &taxpayer)
 {
     std::vector<Finding> findings;
@@ -53,10 +77,14 @@ std::vector<Finding> check(Taxpayer &taxpayer)
         CTaxData_Form &tidied = taxpayer.tidied(*form);
         tidied.Validate(checkedForFiling, problems);
         tidied.Warning(questions);
+        if (&tidied != form.get())
+            nameLimitedBoxes(*form, tidied, questions);
         for (const Messages *messages : {&problems, &questions}) {
             for (const Message &message : *messages)
                 findings.push_back({form.get(), plainText(message), messages == &problems, message.field ? message.field->name : ""});
         }
+        if (form.get() == &taxpayer.t1)
+            nameWhatIsLeftOut(taxpayer, findings);
     }
     return findings;
 }

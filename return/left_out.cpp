@@ -4,6 +4,8 @@
 #include "slip_sums.h"
 #include "steps.h"
 
+#include <QLocale>
+
 /// What a slip gives for work that was no employment. It has boxes of its own, and may stand in box 14 as well.
 static double selfEmployment(const T4 &slip)
 {
@@ -12,6 +14,19 @@ static double selfEmployment(const T4 &slip)
                                : slip.box_29 == T4::Code13 ? slip.box_29_code13_grossincome
                                                            : 0.0;
     return std::max<double>(slip.box_14, slip.box_78 + slip.box_79 + slip.box_80 + grossIncome);
+}
+
+bool lacksProvincialTax(const TaxData_T1New &t1) { return isPositive(t1.fld_420) && isZero(t1.fld_428); }
+
+QString dollars(double amount)
+{
+    return '$' + QLocale(QLocale::English, QLocale::Canada).toString(amountText(amount, 2).toDouble(), 'f', 2);
+}
+
+QString NotCounted::sentence(const QString &formOrLine, const QString &what) const
+{
+    const QString said = isZero(amount) ? what + '.' : QString("%1, %2.").arg(what, dollars(amount));
+    return said + (form ? QString(" It belongs on %1.").arg(formOrLine) : line ? QString(" Enter it on line %1.").arg(formOrLine) : "");
 }
 
 static bool hasAmount(const TaxData_T1New &t1, int line)
@@ -63,6 +78,10 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
     std::erase_if(amounts, [&taxpayer](const NotCounted &row) {
         return isZero(row.amount) || (row.form && taxpayer.find(row.form)) || hasAmount(taxpayer.t1, row.line);
     });
+    for (CTaxData_Form *form : taxpayer.claimedInPart) {
+        amounts.push_back({QString("%1% of a %2. If that part is the spouse's, 'Share with Spouse' puts it on the other return")
+                               .arg(100 - *form->share()).arg(form->formName), 0});
+    }
     return amounts;
 }
 

@@ -6,12 +6,17 @@
 /// An amount of a slip that has not reached the return.
 struct NotCounted
 {
-    const char *what;
+    QString what;
     double amount;
     const char *form = nullptr;                   // that takes it up: the amount counts once the user has added that form
     int line = 0;                                 // where the user can enter it: it counts once that line has an amount
+
+    QString sentence(const QString &formOrLine, const QString &what) const;       // as the user reads the two
 };
 std::vector<NotCounted> notCounted(const Taxpayer &taxpayer);
+
+bool lacksProvincialTax(const TaxData_T1New &t1);                 // federal tax is due, and none is entered on line 42800
+QString dollars(double amount);                   // $1,234.50
 
 /// Lines that the user fills in, since the form that works them out is not part of the program.
 struct OwnEntry
