@@ -11,9 +11,11 @@
 #include <QLabel>
 #include <QListWidget>
 #include <QMessageBox>
+#include <QStatusBar>
 #include <QTabWidget>
 #include <QTemporaryDir>
 #include <QTest>
+#include <QTextBrowser>
 #include <QTimer>
 #include <QToolTip>
 #include <QXmlStreamReader>
@@ -125,6 +127,16 @@ QString result(Window &window)
     return text.toPlainText().replace('\n', ' ');
 }
 
+QStringList listed(Window &window)
+{
+    QStringList names;
+    for (const auto *item : window.findChild<QListWidget *>("forms")->findItems("", Qt::MatchContains)) {
+        if (item->flags())
+            names << item->text().section(" - ", 0, 0);
+    }
+    return names;
+}
+
 void startReturn(Window &window, const char *provinceName = "Ontario")
 {
     window.show();
@@ -156,7 +168,7 @@ private slots:
         startReturn(window);
         QCOMPARE(window.focusWidget()->objectName(), "fld_FirstName");
         enterT4(window);
-        QCOMPARE(result(window), "Refund $3,358.53");
+        QCOMPARE(result(window), "Refund before provincial tax $3,358.53");
 
         openForm(window, "T1");
         QCOMPARE(shown(window, "fld_101"), "60000.00");
@@ -211,13 +223,13 @@ private slots:
             trigger(window, "New Return");        // and no province is chosen
             QVERIFY(answers.allAsked());
         }
-        QCOMPARE(result(window), "Refund $3,358.53");
+        QCOMPARE(result(window), "Refund before provincial tax $3,358.53");
         {
             const Answers answers({choose(QMessageBox::No)});
             trigger(window, "Delete Slip");
             QVERIFY(answers.allAsked());
         }
-        QCOMPARE(result(window), "Refund $3,358.53");
+        QCOMPARE(result(window), "Refund before provincial tax $3,358.53");
         const Answers answers({choose(QMessageBox::Yes), choose(QMessageBox::Discard)});
         trigger(window, "Delete Slip");
         QCOMPARE(result(window), "Refund $0.00");
@@ -277,6 +289,117 @@ private slots:
         QCOMPARE(shown(window, "box_tax_quebec"), "12000.00");
     }
 
+    void aMistypedBoxLeavesNoTrace()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        type(window, "box_14", "600");
+        QCOMPARE(shown(window, "box_26"), "600.00");
+        openForm(window, "T1");
+        trigger(window, "Check the Return");
+        QVERIFY(!window.findChild<QListWidget *>("findings")->findItems("Please confirm box 16:", Qt::MatchStartsWith).isEmpty());
+
+        const QString path = folder.filePath("mistyped.tax");
+        const Answers answers({file(path)});
+        trigger(window, "Save As");
+        QVERIFY(window.open(path));
+        openForm(window, "T4");
+        type(window, "box_14", "60 000,00 $");
+        QCOMPARE(shown(window, "box_16"), "3361.75");
+        QCOMPARE(result(window), "Refund before provincial tax $3,358.53");
+    }
+
+    void whatIsNotTakenIsSaid()
+    {
+        Window window;
+        startReturn(window);
+        type(window, "fld_SinNum", "046 454 286");
+        type(window, "fld_PostCode", "m5v2t6");
+        type(window, "fld_DOB", "March 12, 1985");
+        QCOMPARE(shown(window, "fld_SinNum") + shown(window, "fld_PostCode"), "046454286M5V 2T6");
+        QCOMPARE(window.statusBar()->currentMessage(), "");
+        type(window, "fld_DOB", "12/03/1986");
+        QCOMPARE(window.findChild<QDateEdit *>("fld_DOB")->date(), QDate(1985, 3, 12));
+        QVERIFY(window.statusBar()->currentMessage().contains("year first"));
+
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+        type(window, "fld_101", "60000");
+        type(window, "fld_101", "lots");
+        QCOMPARE(shown(window, "fld_101"), "60000.00");
+        QVERIFY(window.statusBar()->currentMessage().contains("could not be read"));
+
+        trigger(window, "T4 -");
+        QString said;
+        const Answers answers({[&said](QWidget *dialog) { said = Answers::textOf(dialog), dialog->close(); }});
+        type(window, "box_14", "5000");
+        QTRY_VERIFY(answers.allAsked());
+        QCOMPARE(said, "Line 10100 now comes from a slip or a form. It is 5000.00; 60000.00 was entered before.");
+
+        openForm(window, "T1");                   // straight to another form
+        window.findChild<QLineEdit *>("fld_150")->setText("7");
+        openForm(window, "T4");
+        QTRY_VERIFY(QToolTip::text().startsWith("7.00 was entered"));
+    }
+
+    void formsComeAndGo()
+    {
+        Window window;
+        startReturn(window);
+        QVERIFY(!listed(window).contains("Schedule 8") && !listed(window).contains("Schedule 3"));
+        enterT4(window);
+        QTRY_VERIFY(listed(window).contains("Schedule 8"));
+        QVERIFY2(listed(window).size() <= 10, qPrintable(listed(window).join(", ")));
+
+        openForm(window, "T1");                   // the link on a line adds the form behind it
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(2);
+        QTest::keyClick(window.findChild<QLineEdit *>("fld_219"), Qt::Key_F4);
+        QTRY_VERIFY(listed(window).contains("T1M"));
+        trigger(window, "T1M -");
+        QCOMPARE(listed(window).count("T1M (2)") + listed(window).count("T1M"), 1);
+        const Answers answers({choose(QMessageBox::Yes)});
+        trigger(window, "Delete Form");
+        QCOMPARE(listed(window).filter("T1M").size(), 1);
+
+        trigger(window, "Schedule 3 -");          // every return has it
+        openForm(window, "T1");
+        QCOMPARE(listed(window).count("Schedule 3"), 1);
+    }
+
+    void aPasswordIsAskedFor()
+    {
+        const QString path = folder.filePath("locked.tax");
+        const auto enter = [](const char *password) -> Answers::Answer {
+            return [password](QWidget *dialog) {
+                dialog->findChild<QLineEdit *>()->setText(password);
+                qobject_cast<QDialog *>(dialog)->accept();
+            };
+        };
+        Window window;
+        startReturn(window);
+        type(window, "fld_FirstName", "Zoe");
+        trigger(window, "Add a Return for the Spouse");           // on whose summary it is entered
+        openForm(window, "T1KS");
+        auto *pages = window.findChild<QTabWidget *>("pages");
+        while (!pages->currentWidget()->findChild<QWidget *>("fld_ws_savePassword"))
+            pages->setCurrentIndex(pages->currentIndex() + 1);
+        type(window, "fld_ws_savePassword", "sesame");
+        const Answers answers({file(path), enter("wrong"), choose(QMessageBox::Ok), press(Qt::Key_Escape), enter("sesame")});
+        trigger(window, "Save As");
+        QVERIFY(!window.open(path));
+        QVERIFY(!window.open(path));
+        QVERIFY(window.open(path));
+        QVERIFY(answers.allAsked());
+        QCOMPARE(shown(window, "fld_FirstName"), "Zoe");
+
+        trigger(window, "Save");                  // with the key that opened it
+        QVERIFY(Return().load(path).contains("protected by a password"));
+        openForm(window, "T1KS");
+        QTest::keyClick(window.findChild<QWidget *>("fld_ws_savePassword"), Qt::Key_Delete);
+        trigger(window, "Save");
+        QCOMPARE(Return().load(path), "");
+    }
+
     void slipsOfTheSameName()
     {
         Window window;
@@ -313,7 +436,10 @@ private slots:
         trigger(window, "T5 -");
         type(window, "box_9909", "1000");
         type(window, "box_percent", "70");
+        const auto *leftOut = window.findChild<QTextBrowser *>("leftOut");
+        QVERIFY(leftOut->toPlainText().contains("Not counted: 30% of a T5"));
         trigger(window, "Share with Spouse");
+        QVERIFY(!leftOut->toPlainText().contains("Not counted"));
 
         openForm(window, "T1");
         QCOMPARE(shown(window, "fld_121"), "700.00");
@@ -356,6 +482,11 @@ private slots:
         QVERIFY(isListed("Please enter the firstname"));
 
         // What is missing leads to its form, and goes when it is mended
+        QVERIFY(isListed("No provincial or territorial tax"));
+        findings->setCurrentItem(findings->findItems("Select your language", Qt::MatchStartsWith).first());
+        QTest::keyClick(findings, Qt::Key_Return);
+        QCOMPARE(window.focusWidget()->objectName(), "fld_nLanguage_0");
+        findings->setCurrentRow(1);
         QTest::keyClick(findings, Qt::Key_Return);
         QCOMPARE(window.focusWidget()->objectName(), "fld_FirstName");
         type(window, "fld_FirstName", "Zoe");
