@@ -111,7 +111,11 @@ void Taxpayer::nameReplacedEntries()
     for (const auto &[line, entered] : std::exchange(m_replaced, {})) {
         if (isZero(*line - entered))
             continue;
-        const QString place = line->line ? QString("Line %1").arg(line->line) : "An amount";
+        const auto form = std::find_if(m_forms.begin(), m_forms.end(), [&](const auto &form) { return form->field(line->name) == line; });
+        const int number = line == &t1.fld_ws_101 ? t1.fld_101.line : line == &t1.fld_ws_229_other ? t1.fld_229.line : line->line;
+        QString place = number ? QString("Line %1").arg(number) : "An amount";
+        if (form != m_forms.end() && form->get() != &t1)
+            place += " of " + (*form)->formName;
         sentences << QString("%1 now comes from a slip or a form. It is %2; %3 was entered before.")
                          .arg(place, amountText(*line, 2), amountText(entered, 2));
     }
