@@ -14,7 +14,13 @@
 #include "forms/employment/t90.h"
 #include "forms/employment/t929.h"
 #include "forms/employment/tl2.h"
+#include "forms/other/t1032.h"
+#include "forms/other/t1206.h"
+#include "forms/other/t1223.h"
 #include "forms/other/t2204.h"
+#include "forms/other/t2209.h"
+#include "forms/other/t224_t225.h"
+#include "forms/other/t691.h"
 #include "forms/other/ws_d1.h"
 #include "forms/schedules/schedule_3.h"
 #include "forms/interview/dependants_record.h"
@@ -83,6 +89,7 @@ const std::vector<FormKind> &formKinds()
         {"GST370", "GST/HST rebate", employment, One, make<CTaxData_GST370>},
         {"T2222", "Northern residents", employment, One, make<CTaxData_T2222>},
         {"T90", "Income exempt under the Indian Act", employment, One, make<TaxData_T90>},
+        {"T1223", "Clergy residence", employment, One, make<CTaxData_T1223>},
         {"Schedule 8", "Canada Pension Plan", employment, AlwaysOne, make<TaxData_Sch8_14>},
         {"T2204", "Employment insurance", employment, AlwaysOne, make<TaxData_T2204_New>},
 
@@ -98,6 +105,7 @@ const std::vector<FormKind> &formKinds()
         {"T4RSP", "Registered retirement savings plan", pensions, Several, make<TaxData_Slip_T4RSP>},
         {"PRPP", "Pooled registered pension plan contributions", pensions, Several, make<TaxData_Slip_PRPP>},
         {"Schedule 7", "Retirement savings plans", pensions, AlwaysOne, make<TaxData_Sch7>},
+        {"T1032", "Pension splitting", pensions, One, make<TaxData_T1032_New>, ofBoth},
 
         // Benefits and tuition
         {"T4E", "Employment insurance and other benefits", benefits, Several, make<TaxData_Slip_T4E>},
@@ -124,6 +132,11 @@ const std::vector<FormKind> &formKinds()
 
         // Taxes and credits
         {"Schedule 9", "Donations and gifts", taxes, AlwaysOne, make<TaxData_Sch9>},
+        {"T691", "Minimum tax", taxes, AlwaysOne, make<TaxData_T691New>},
+        {"T2209", "Foreign tax credits", taxes, Several, make<TaxData_T2209_2036>},
+        {"T1206", "Split income", taxes, One, make<TaxData_T1206New>},
+        {"T224", "Nova Scotia venture capital", taxes, One, make<TaxData_T224>},
+        {"T225", "Nova Scotia innovation equity", taxes, One, make<TaxData_T225>},
 
         // Other forms
         {"T1M", "Moving expenses", others, Several, make<TaxData_T1MNew>},

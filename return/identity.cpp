@@ -1,4 +1,5 @@
 // The taxpayer's name and number, and the year, which many forms repeat; and the address, which a few ask for.
+#include "forms/other/t1223.h"
 #include "forms/other/t1a.h"
 #include "ostrel/checks.h"
 #include "ostrel/util.h"
@@ -52,5 +53,10 @@ void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form)
         offer(lossRequest->fld_PostalCode, t1.fld_PostCode);
         if (ChkPhoneStrHasSomething(t1.fld_Phone))                // the noughts that it starts with would look entered
             offer(lossRequest->fld_phone, t1.fld_Phone);
+    }
+    if (auto *clergy = dynamic_cast<CTaxData_T1223 *>(&form)) {
+        CString address;
+        t1.GetFullAddressWithoutPostcode(0, address);             // in this mode it has the city with its code
+        offer(clergy->fld_homeaddr, address);
     }
 }

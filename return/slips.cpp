@@ -17,6 +17,17 @@ template <class Slip> struct Annuities
     }
 };
 
+/// The boxes that go to line 13000 whoever gets them, and for whatever work.
+static double alwaysOtherIncome(const SlipSums<T4A> &t4a)
+{
+    return t4a(&T4A::box_18, &T4A::box_40, &T4A::box_42, &T4A::box_106, &T4A::box_109, &T4A::box_117, &T4A::box_119,
+               &T4A::box_123, &T4A::box_125, &T4A::box_127, &T4A::box_130, &T4A::box_132, &T4A::box_134, &T4A::box_136,
+               &T4A::box_150, &T4A::box_152, &T4A::box_154, &T4A::box_156, &T4A::box_196, &T4A::box_197, &T4A::box_198,
+               &T4A::box_199, &T4A::box_200, &T4A::box_202, &T4A::box_203, &T4A::box_204, &T4A::box_205, &T4A::box_210,
+               &T4A::box_211)
+           + t4a.without(&T4A::box_30_NotIncome)(&T4A::box_30);
+}
+
 void carryIncomeFromSlips(Taxpayer &taxpayer)
 {
     TaxData_T1New &t1 = taxpayer.t1;
@@ -88,11 +99,7 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     // Other income
     DataWST1F13000 &otherIncome = t1.fld_ws_13000;
     otherIncome.fld_ws_fromslip_130 =
-        t4a(&T4A::box_18, &T4A::box_40, &T4A::box_42, &T4A::box_106, &T4A::box_109, &T4A::box_117, &T4A::box_119, &T4A::box_123,
-            &T4A::box_125, &T4A::box_127, &T4A::box_130, &T4A::box_132, &T4A::box_134, &T4A::box_136, &T4A::box_150, &T4A::box_152,
-            &T4A::box_154, &T4A::box_156, &T4A::box_196, &T4A::box_197, &T4A::box_198, &T4A::box_199, &T4A::box_200, &T4A::box_202,
-            &T4A::box_203, &T4A::box_204, &T4A::box_205, &T4A::box_210, &T4A::box_211)
-        + t4a.without(&T4A::box_30_NotIncome)(&T4A::box_30)
+        alwaysOtherIncome(t4a)
         + t4a.without(&T4A::box_28_F10400).without(&T4A::box_28_included)(&T4A::box_28)
         + fromPlans.other(&T4A::box_24) + fromFunds.other(&RIF::box_16, &RIF::box_20)
         + rif(&RIF::box_18) + rif.where([](const RIF &slip) { return slip.box_22 > 0; })(&RIF::box_22)
@@ -226,4 +233,34 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
 
     taxpayer.feed(t1.fld_456, SlipSums<T3>(taxpayer)(&T3::box_38));
     taxpayer.feed(t1.fld_47555, t5013(&T5013::box_236));
+}
+
+/// A slip has one box for the tax on all its income. Eligible pension income bears its part of it.
+double taxDeductedFromPension(const Taxpayer &taxpayer)
+{
+    double deducted = 0;
+    const auto add = [&deducted](double tax, double eligible, double income) {
+        deducted += tax * std::clamp(div(eligible, income, 0), 0.0, 1.0);
+    };
+
+    const auto t4a = SlipSums<T4A>(taxpayer).without(&T4A::box_isIndian);
+    for (const T4A *slip : t4a) {
+        const auto one = t4a.where([slip](const T4A &other) { return &other == slip; });
+        const double pension = one(&T4A::box_16, &T4A::box_133, &T4A::box_194);
+        add(slip->box_22, pension + Annuities<T4A>(taxpayer, one, &T4A::box_spouseofdeath).pension(&T4A::box_24),
+            pension + alwaysOtherIncome(one) + one.without(&T4A::box_28_included)(&T4A::box_28)
+                + one(&T4A::box_20, &T4A::box_24, &T4A::box_48, &T4A::box_104, &T4A::box_105, &T4A::box_107, &T4A::box_131));
+    }
+    for (const RIF *slip : Annuities<RIF>(taxpayer, SlipSums<RIF>(taxpayer), &RIF::box_spousedeath).pension)
+        add(slip->box_28, slip->box_16 + slip->box_20, slip->box_16 + slip->box_18 + slip->box_20 + atLeastZero(slip->box_22));
+    for (const RCA *slip : SlipSums<RCA>(taxpayer))
+        add(slip->box_22, slip->box_17, slip->box_14 + slip->box_16 + slip->box_18 + slip->box_20);
+
+    // Which annuities of savings plans qualify, the user says on the worksheet of line 31400.
+    const SlipSums<RSP> rsp(taxpayer);
+    const double qualifying = std::min(div(taxpayer.t1.fld_ws_31400.fld_ws314_7, rsp(&RSP::box_16), 0), 1.0);
+    for (const RSP *slip : rsp.without(&RSP::box_bSpouseRRSP))
+        add(slip->box_30, slip->box_16 * qualifying,
+            slip->box_16 + slip->box_18 + slip->box_20 + slip->box_22 + slip->box_26 + atLeastZero(slip->box_28) + slip->box_34);
+    return deducted;
 }

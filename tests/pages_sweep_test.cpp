@@ -115,12 +115,7 @@ template <class Page, class Data> WorksheetKind worksheet()
 /// The worksheets that open from no form of the catalogue.
 const WorksheetKind worksheetKinds[] = {
     worksheet<WST1F23210_tab1, DataWST1F23210>(),
-    worksheet<WST1032F68020_tab1, DataWST1032F68020>(),
     worksheet<WST2125Busi_tab1, DataWST2125Busi>(),
-    worksheet<WST2209F431_tab1, DataWST2209F431>(),
-    worksheet<WST2209F433_tab1, DataWST2209F433>(),
-    worksheet<WST2209F434_tab1, DataWST2209F434>(),
-    worksheet<WST2209F439_tab1, DataWST2209F439>(),
     worksheet<WST5013NetInc_tab1, DataWST5013NetInc>(),
     worksheet<WST778EarnedIncome_tab1, DataWST778EarnedIncome>(),
     worksheet<WorksheetMedExp_tab1, DataWorksheetMedExp>(),

@@ -213,7 +213,7 @@ private slots:
             theReturn.addSpouse();
             for (const FormKind &kind : formKinds()) {
                 if (run % 2 && kind.number != FormKind::AlwaysOne)
-                    theReturn.share(theReturn.taxpayer().add(kind));
+                    theReturn.share(theReturn.add(theReturn.taxpayer(), kind));
             }
             for (Taxpayer *taxpayer : {&theReturn.taxpayer(), theReturn.spouse()}) {
                 for (const auto &form : taxpayer->forms()) {

@@ -35,6 +35,7 @@ std::set<QString> amountsOfTheYear()
     amounts.insert(amounts.end(), {               // the law's own, the same every year
         500, 650, 1000, 2000, 5000, 10000, 20000, 100000,
         200,                                      // Schedule 9
+        4000, 75000, 112500,                      // forms T1032, T224 and T225
         8870,                                     // an old amount of line 31600, which the form still names
     });
     std::set<QString> texts;

@@ -8,7 +8,6 @@
 constexpr double ageAmountReduction = 0.15;
 constexpr double volunteerAmount = 6000;                      // lines 31220 and 31240
 constexpr double maxHomeBuyersAmount = 10000;                 // line 31270
-constexpr double maxPensionAmount = 2000;                     // line 31400
 
 void TaxData_T1New::CalculateField338AndField410_414()
 {
@@ -94,7 +93,7 @@ void TaxData_T1New::CalculateLine314ByWorkSheet()
 {
     fld_ws_31400.Calculate();
     fld_314 = fld_ws_31400.fld_ws314_A;
-    fld_314.capAt(maxPensionAmount);
+    fld_314.capAt(year::maxPensionAmount);
 }
 
 void TaxData_T1New::CalculateLine316ByWorkSheet()

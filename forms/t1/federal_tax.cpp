@@ -1,10 +1,9 @@
 // Federal tax, from the tax on taxable income and the credits to line 42000.
 #include "t1.h"
 
+#include "forms/year.h"
 #include "ostrel/util.h"
 
-constexpr double eligibleDividendCredit = 0.150198;           // line 40425
-constexpr double otherDividendCredit = 0.090301;
 constexpr double contributionsForMaxCredit = 1275;            // lines 40900 and 41000
 constexpr double maxPoliticalCredit = 650;
 constexpr double labourSponsoredCredit = 0.15;                // line 41400
@@ -61,7 +60,7 @@ void TaxData_T1New::CalculateField404()
 
 void TaxData_T1New::CalculateField429AndNonResiSurTax()
 {
-    fld_40425 = (fld_12000 - fld_12010) * eligibleDividendCredit + fld_12010 * otherDividendCredit;
+    fld_40425 = (fld_12000 - fld_12010) * year::eligibleDividendCredit + fld_12010 * year::otherDividendCredit;
     fld_40427.floorAtZero();
     fld_b4_429 = fld_350Maybe + fld_40425 + fld_40427;
     fld_429 = atLeastZero(fld_40400 - fld_b4_429);

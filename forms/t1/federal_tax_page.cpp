@@ -75,19 +75,21 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.heading("Part C - Net federal tax");
     page.gap();
     page.line("Enter the amount from line 76.", outer(result("fld_B4_F40424"), "119"));
-    page.line("Federal tax on split income (Form T1206)", outer("40424+", amount("fld_40424"), "120"));
+    page.line("Federal tax on split income (Form T1206)", outer("40424+", amount("fld_40424").link(40424, FORM_T1206), "120"));
     page.line("Add lines 119 and 120.", outer("40400=", result("fld_40400"), "121"));
     page.gap();
     page.across("Enter your total federal non-refundable tax credits");
     page.line("from line 35000 of the previous page.", inner(result("fld_350Maybe"), "122"));
     page.line("Federal dividend tax credit (see line 40425 in the guide.)", inner("40425+", amount("fld_40425"), "123"));
-    page.line("Minimum tax carryover (complete Form T691)", inner("40427+", amount("fld_40427"), "124"));
+    page.line("Minimum tax carryover (complete Form T691)",
+              inner("40427+", amount("fld_40427").link(40427, FORM_T691), "124"));
     page.line("Add lines 122 to 124.", inner("=", result("fld_b4_429"), "=>"), outer("-", copy("fld_b4_429"), "125"));
     page.line("Line 121 minus line 125 (if negative, enter '0')", at(9, 13, total("Basic federal tax")),
               outer("42900=", result("fld_429"), "126"));
     page.line("Federal surtax on income earned outside Canada (Form T2203)", outer("+", result("fld_nonresi_surtax"), "127"));
     page.line("Line 126 plus line 127", outer("=", result("fld_nonresi_surtax_after"), "128"));
-    page.line("Federal foreign tax credit (complete Form T2209) ", outer("40500-", amount("fld_405"), "129"));
+    page.line("Federal foreign tax credit (complete Form T2209) ",
+              outer("40500-", amount("fld_405").link(40500, FORM_T2209_2036), "129"));
     page.line("Line 128 minus line 129 (if negative, enter '0')", outer("=", result("fld_after_40500"), "130"));
     page.line("Recapture of investment tax credit (Form T2038(IND))", outer("+", amount("fld_RecapITC"), "131"));
     page.line("Line 130 plus line 131", outer("=", result("fld_after_RecapITC"), "132"));
@@ -103,7 +105,8 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line("provincially registered fund", middle("41300", amount("fld_413").worksheet(41300)),
               at(10, right("Allowable credit")), inner("41400+", result("fld_414"), "137"));
     page.line("Add lines 135 to 137.", inner("41600=", result("fld_41600"), "=>"), outer("-", copy("fld_41600"), "138"));
-    page.line("Line 134 minus line 138 (if negative, enter '0')", outer("41700=", result("fld_417"), "139"));
+    page.line("Line 134 minus line 138 (if negative, enter '0')",
+              outer("41700=", result("fld_417").link(41700, FORM_T691), "139"));
     page.line("Advanced Canada workers benefit (CWB) payments. (Schedule 6)",
               outer("41500+", result("fld_41500").link(41500, FORM_SCH6), "140"));
     page.line("Special taxes (See line 41800 in the guide)", outer("41800+", amount("fld_418"), "141"));

@@ -21,7 +21,7 @@ void DataWSSch9Line1::Calculate()
 
 void DataWSSch9Fld32900::Calculate() { fld_total = fld_329_fromslip + fld_329_fromother; }
 
-void DataWST1032F68020::Calculate() { fld_IneligiblePensionIncome.capAt(fld_6802); }
+void DataWST1032F68020::Calculate() { fld_IneligiblePensionIncome.capEntry(fld_6802); }
 
 void DataWST2209F431::Calculate() { fld_nbtax_total = fld_ws_1_fromslip + fld_ws_1_other; }
 
