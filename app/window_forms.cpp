@@ -294,6 +294,9 @@ void Window::handle(BaseTaxPage &page, MyEvent &event)
     Taxpayer *partner = m_return.partnerOf(*m_taxpayer);
     if (dynamic_cast<T1SyncPreparerEvent *>(&event)) {
         QMessageBox::information(this, tr("Tax preparer"), tr("This program keeps no preparer's address. Please enter it here."));
+    } else if (dynamic_cast<CopyT1AddressEvent *>(&event)) {
+        copyAddressToBusiness(m_taxpayer->t1, *page.form());
+        recalculate(page);
     } else if (dynamic_cast<T1SyncSpouseAddrEvent *>(&event) && partner) {
         partner->t1.SyncWithSpouseMailingAddr(&m_taxpayer->t1);
         recalculate(page);

@@ -13,3 +13,9 @@ struct T1SyncSpouseAddrEvent : MyEvent
 {
     T1SyncSpouseAddrEvent() : MyEvent(5001, 0) {}
 };
+
+/// Asks the program to copy the taxpayer's address into a business statement: that of the page that asks.
+struct CopyT1AddressEvent : MyEvent
+{
+    explicit CopyT1AddressEvent(const CTaxData_Form *statement) : MyEvent(1873, int(quintptr(statement))) {}
+};

@@ -1,4 +1,5 @@
-// Public addresses of the Canada Revenue Agency, as messages and pages show them. Look at each of them every year.
+// Public addresses of the Canada Revenue Agency and of Statistics Canada, as messages and pages show them.
+// Look at each of them every year.
 #pragma once
 
 namespace agency {
@@ -14,6 +15,9 @@ constexpr char donations[] = "https://www.canada.ca/en/revenue-agency/services/t
 // The three-letter country codes, in the guide to the NR4 slip
 constexpr char countryCodes[] = "https://www.canada.ca/en/revenue-agency/services/forms-publications/publications/t4061/"
                                 "nr4-non-resident-tax-withholding-remitting-reporting.html#P482_43418";
+
+// The list of the industry codes
+constexpr char industryCodes[] = "https://www23.statcan.gc.ca/imdb/p3VD.pl?Function=getVD&TVD=1369825";
 
 // The senders of e-mail notifications
 constexpr char firstNoReply[] = "donotreply-nepasrepondre@cra-arc.gc.ca";

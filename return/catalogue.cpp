@@ -1,5 +1,7 @@
 #include "catalogue.h"
 
+#include "forms/business/t2125.h"
+#include "forms/business/t776.h"
 #include "forms/other/t1153.h"
 #include "forms/other/t1170.h"
 #include "forms/other/t1a.h"
@@ -94,6 +96,9 @@ const std::vector<FormKind> &formKinds()
         {"T2204", "Employment insurance", employment, AlwaysOne, make<TaxData_T2204_New>},
 
         // Self-employment and rent
+        {"T2125", "Business or professional income", business, Several, make<TaxData_T2125_New, FORM_T2125_BUSINESS>},
+        {"Commission", "Commission income (T2125)", business, Several, make<TaxData_T2125_New, FORM_T2125>},
+        {"T776", "Real estate rentals", business, Several, make<TaxData_T776New>},
 
         // Pensions and savings plans
         {"T4A", "Pension, retirement, annuity and other income", pensions, Several, make<TaxData_Slip_T4A>},

@@ -120,7 +120,6 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     taxpayer.feed(t1.fld_146, oas(&OAS::box_21));
 
     t1.m_amt53650 = t3.with(&T3::box_26_53650)(&T3::box_26);
-    t1.m_lpLossCarryForward = t5013(&T5013::box_108);
 }
 
 void carryInvestmentsFromSlips(Taxpayer &taxpayer)

@@ -1,0 +1,86 @@
+#include "self_employment_pages.h"
+
+#include "frame/agency.h"
+
+using namespace pages;
+
+Item industryCodeLink()
+{
+    return Label(Str(Str("<a href=\"", agency::industryCodes), "\">get industry code</a>")).named("URL_INDUSTRY_CODE");
+}
+
+void openLinks(QWidget *page)
+{
+    auto *link = page->findChild<QLabel *>("URL_INDUSTRY_CODE");
+    link->setTextInteractionFlags(Qt::TextBrowserInteraction);
+    link->setOpenExternalLinks(true);
+}
+
+void webPages(Page &page)
+{
+    page.grid(worksheetGrid);
+    page.heading("Internet business activities");
+    page.line("How many Internet webpages and websites does your business earn income from?",
+              outer(amount("fld_websites").places(0)));
+    page.across("Provide the main webpage or site address(es) (also known as URL address(es)):");
+    for (int n = 1; n <= 5; ++n)
+        page.row({right("http://"), at(2, 15, text({"fld_http_", n}))});
+    page.line("Percentage of your gross income generated from the webpages and websites (%)",
+              outer(amount("fld_webincome_percent").places(4)));
+}
+
+void partnershipDeductions(Page &page, const char *heading, const char *sumCaption)
+{
+    page.grid(worksheetGrid);
+    page.heading(heading);
+    for (int n = 1; n <= 5; ++n)
+        page.row({at(1, 13, text({"fld_deduct_partnership_spec_", n})), outer(amount({"fld_deduct_partnership_", n}))});
+    page.line(Label(sumCaption).bold(), outer(result("fld_deduct_partnership_6")));
+}
+
+void businessUseOfHome(Page &page)
+{
+    page.grid(worksheetGrid);
+    page.heading("Part - Calculation of business-use-of-home expenses");
+    int n = 0;
+    for (const char *expense : {"Heat", "Electricity", "Insurance", "Maintenance", "Mortgage interest", "Property taxes",
+                                "Other expenses"})
+        page.line(expense, outer(amount({"fld_usehome_", ++n})));
+    page.line(right("Subtotal"), outer(result("fld_usehome_8")));
+    page.line("Minus: Personal-use part", at(9, 11, check("fld_usehome_usepersonalrate", "Use percentage")),
+              at(12, amount("fld_usehome_personal_rate").places(4)), at(13, "%"), outer(amount("fld_usehome_9")));
+    page.line(right("Subtotal"), outer(result("fld_usehome_10")));
+    page.line("Plus: Capital cost allowance (business part only)", outer(amount("fld_usehome_11")));
+    page.line("Amount carried forward from previous year", outer(amount("fld_usehome_13")));
+    page.line(right("Subtotal"), outer(result("fld_usehome_14"), "1"));
+    page.line("Minus: Net income (loss) after adjustments (amount 5C, if negative, enter '0')", outer(amount("fld_usehome_15"), "2"));
+    page.line("Business-use-of-home expenses available to carry forward (line 1 minus line 2 - if negative, enter '0')",
+              outer(result("fld_usehome_16")));
+    page.across("Allowable claim (the lesser of amounts 1 and 2 - Enter your share of this amount on line 9945)");
+    page.row({at(7, 11, check("fld_ws_pcnt_homeuse", "apply ownership percentage")),
+              at(12, 13, check("fld_ws_overwrite_homeuse", "overwrite")), outer(amount("fld_usehome_17"))});
+}
+
+void otherPartners(Page &page)
+{
+    page.grid({grow(80), grow(80), grow(80), 1, grow(200), 1, 1});
+    page.heading("Part - Details of other partners");
+    page.table({.count = 4, .firstColumn = 0, .numbered = false}, {
+        {"First name", text("fld_coowner_name_").narrow(10)},
+        {"Last name", text("fld_coowner_lastname_").narrow(10)},
+        {"Province", provinces("fld_coowner_iprov_").narrow(14)},
+        {"Postal code", text("fld_coowner_postcode_").narrow(7)},
+        {"Address", text("fld_coowner_addr_").narrow(20)},
+        {"Net income", amount("fld_coowner_netincome_")},
+        {"ownership %", amount("fld_coowner_percent_").places(4).narrow(8)},
+    });
+}
+
+void equity(Page &page, const char *heading, const char *drawings, const char *contributions)
+{
+    page.grid(worksheetGrid);
+    page.heading(heading);
+    page.line("Total business liabilities", outer("9931", amount("fld_9931")));
+    page.line(drawings, outer("9932", amount("fld_9932")));
+    page.line(contributions, outer("9933", amount("fld_9933")));
+}
