@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ostrel/enums.h"
-#include "ostrel/fields.h"
+#include "ostrel/message.h"
 #include "ostrel/tax_stairs.h"
 
 #include <list>
@@ -56,7 +56,7 @@ public:
     {
         m_brackets.CalcAlgoForSpouseF260S2(taxableIncome, result);
     }
-    virtual bool existsOneDepNetIncLessThanAnAmountAndNotClaimedForF305(TaxData_Sch5 *, double) { return false; }
+    virtual bool existsOneDepNetIncLessThanAnAmountAndNotClaimedForF305(TaxData_Sch5 *schedule5, double amount);
     virtual void CalcLoggingCredit(TaxData_T1New *) {}
     virtual void CalcProvCredit(TaxData_T1New *, TaxData_T2203 *, TaxData_Sch5 *, const std::list<TaxData_T2209_2036 *> &) {}
     virtual void ExchangeDataBeforeCalc(bool, int, TaxData_T1New *) {}

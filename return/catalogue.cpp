@@ -28,7 +28,13 @@
 #include "forms/interview/dependants_record.h"
 #include "forms/other/t2204.h"
 #include "forms/other/ws_d1.h"
+#include "forms/schedules/schedule_10.h"
 #include "forms/schedules/schedule_11.h"
+#include "forms/schedules/schedule_12.h"
+#include "forms/schedules/schedule_13.h"
+#include "forms/schedules/schedule_2.h"
+#include "forms/schedules/schedule_5.h"
+#include "forms/schedules/schedule_6.h"
 #include "forms/schedules/schedule_7.h"
 #include "forms/schedules/schedule_8.h"
 #include "forms/schedules/schedule_9.h"
@@ -80,7 +86,11 @@ const std::vector<FormKind> &formKinds()
         {"Dependants", "Children and other relatives", records, AlwaysOne, make<CWizData_Dependant>, ofBoth},
 
         // Family
+        {"Schedule 2", "Amounts transferred from the spouse", family, One, make<TaxData_Sch2>},
+        {"Schedule 5", "Spouse and dependants", family, AlwaysOne, make<TaxData_Sch5>},
+        {"Schedule 6", "Canada workers benefit", family, One, make<TaxData_Sch6>},
         {"T929", "Disability supports", family, One, make<TaxData_T929New>},
+        {"Schedule 12", "Home accessibility expenses", family, AlwaysOne, make<TaxData_Sch12_2016>},
 
         // Employment
         {"T4", "Remuneration paid", employment, Several, make<TaxData_Slip_T4>},
@@ -99,6 +109,7 @@ const std::vector<FormKind> &formKinds()
         {"T2125", "Business or professional income", business, Several, make<TaxData_T2125_New, FORM_T2125_BUSINESS>},
         {"Commission", "Commission income (T2125)", business, Several, make<TaxData_T2125_New, FORM_T2125>},
         {"T776", "Real estate rentals", business, Several, make<TaxData_T776New>},
+        {"Schedule 13", "Employment insurance on self-employment", business, One, make<TaxData_Sch13>},
 
         // Pensions and savings plans
         {"T4A", "Pension, retirement, annuity and other income", pensions, Several, make<TaxData_Slip_T4A>},
@@ -150,6 +161,7 @@ const std::vector<FormKind> &formKinds()
 
         // Only kept in the file
         {"Unused", nullptr, others, AlwaysOne, make<TaxData_UnusedForm>},
+        {"Schedule 10", nullptr, others, AlwaysOne, make<TaxData_Sch10>},
         {"T1153", nullptr, others, AlwaysOne, make<CTaxData_T1153>},
     };
     return kinds;

@@ -31,6 +31,8 @@ void Return::addSpouse()
     m_taxpayer->setCoupled(true);
     m_spouse->setCoupled(true);
     m_spouse->isSpouse = true;
+    for (Taxpayer *each : {m_taxpayer.get(), m_spouse.get()})
+        each->add(*findFormKind("Schedule 2"));   // so that no credit of the other one is forgotten
     if (CPasswordField *own = password(*m_taxpayer))
         password(*m_spouse)->copyFrom(*own);
     for (const auto &form : m_taxpayer->forms()) {

@@ -69,6 +69,8 @@ static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpa
         if (entry.contains(sharedEntry))
             shared[entry[sharedEntry].toInteger()].push_back(form);
     }
+    if (CTaxData_Form *schedule2 = taxpayer.find("Schedule 2"); schedule2 && !loaded.contains(schedule2))
+        taxpayer.remove(*schedule2);              // it comes with a spouse, but the user had deleted it
     return loaded.contains(&taxpayer.t1);
 }
 

@@ -649,6 +649,7 @@ public:
     double m_taxableIncomeBeforeFloor = 0;
     double m_basicPersonalAmount = 0;                             // for a full year
     double m_line34990Addition = 0;                               // to line 33800
+    int m_childrenClaimedBySpouse = 0;                            // on line 30499: a child counts for one of a couple only
     double m_politicalCreditClaimed = 0;                          // part of line 41000 that reduces the tax
     bool m_bFedTaxOverride = false;                               // takes the next amount as the federal tax
     double m_fedTaxOverride = 0;
