@@ -111,25 +111,27 @@ bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::l
     });
 }
 
-void validateAddr2(long &count, Messages &messages, const CString &line1, const CString &line2, const CString &city,
-                   int province, int country, const CString &postCode, const char *format, const char *label)
+void validateAddr2(long &count, Messages &messages, const CStringField &line1, const CStringField &line2,
+                   const CStringField &city, const CIntField &province, const CIntField &country, const CStringField &postCode,
+                   const char *format, const char *label)
 {
-    const auto need = [&](bool good, const char *item) {
-        count += require(messages, good, CString::asprintf(format, item, label).toUtf8());
+    const auto need = [&](bool good, const char *item, const CField &entry) {
+        count += require(messages, good, CString::asprintf(format, item, label).toUtf8(), &entry);
     };
     const bool canada = country == 1, unitedStates = country == 2;
     CString provinceName;
     setProvValueToShortName(country, province, provinceName);
 
-    need(!(line1 + line2).trimmed().isEmpty() && CheckAddress(line1) && CheckAddress(line2), "Street address");
-    need(!city.trimmed().isEmpty(), "City");
-    need(country > 0, "Country");
+    need(!(line1.value + line2.value).trimmed().isEmpty() && CheckAddress(line1) && CheckAddress(line2), "Street address", line1);
+    need(!city->trimmed().isEmpty(), "City", city);
+    need(country > 0, "Country", country);
     if (canada) {
-        need(!provinceName.isEmpty(), "Province or territory");
-        need(CheckCAPostCode(postCode), "Postal code");
+        need(!provinceName.isEmpty(), "Province or territory", province);
+        need(CheckCAPostCode(postCode), "Postal code", postCode);
     } else if (unitedStates) {
-        need(!provinceName.isEmpty(), "State");
-        need(hasForm(postCode, "NNNNN") || hasForm(postCode, "NNNNN-NNNN") || hasForm(postCode, "NNNNNNNNN"), "ZIP code");
+        need(!provinceName.isEmpty(), "State", province);
+        need(hasForm(postCode, "NNNNN") || hasForm(postCode, "NNNNN-NNNN") || hasForm(postCode, "NNNNNNNNN"),
+             "ZIP code", postCode);
     }
 }
 

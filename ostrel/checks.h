@@ -49,6 +49,7 @@ bool CheckNISAPIN(const CString &number);
 bool StringHasChars(const CString &text, const char *characters);
 /// Despite its name: false when a value stands twice. Blank and exempt ones may.
 bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::list<CString> &exempt);
-void validateAddr2(long &count, Messages &messages, const CString &line1, const CString &line2, const CString &city,
-                   int province, int country, const CString &postCode, const char *format, const char *label);
+void validateAddr2(long &count, Messages &messages, const CStringField &line1, const CStringField &line2,
+                   const CStringField &city, const CIntField &province, const CIntField &country, const CStringField &postCode,
+                   const char *format, const char *label);
 bool isCanProvince(int province);

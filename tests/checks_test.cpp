@@ -55,7 +55,17 @@ private slots:
         const auto faults = [](int country, int province, const char *postCode, const char *street = "1 Main St") {
             long count = 1;
             Messages messages{"an earlier one"};
-            validateAddr2(count, messages, street, street, "Town", province, country, postCode, "%s in [%s] is wrong.", "home");
+            struct : CFieldGroup
+            {
+                CStringField FIELD(street), FIELD(city, start("Town")), FIELD(code);
+                CIntField FIELD(region), FIELD(land);
+            } home;
+            home.street = street;
+            home.code = postCode;
+            home.region = province;
+            home.land = country;
+            validateAddr2(count, messages, home.street, home.street, home.city, home.region, home.land, home.code,
+                          "%s in [%s] is wrong.", "home");
             return count == long(messages.size()) ? messages.back() : "miscounted";
         };
         const CString fine = "an earlier one";

@@ -63,7 +63,7 @@ TaxForm_T2091_tab1::TaxForm_T2091_tab1(const PageTitle &title, CTaxData_Form *fo
     page.row({at(4, 5, check("fld_ws_bRptPeriod1", "Disposed before June 25, 2024"))});
     page.gap();
 
-    page.grid({0, 240, grow()});
+    page.grid({1, 240, grow()});
     page.heading("Designation");
     const bool isOfDeceased = form->formNumber == FORM_T1255;
     if (isOfDeceased)
@@ -342,9 +342,9 @@ TaxForm_T2091_tab4::TaxForm_T2091_tab4(const PageTitle &title, CTaxData_Form *fo
     page.heading("E. Total adjusted gain before reduction for non-qualifying real property", 10);
     page.line("Net adjusted gain from Part 1 (line 27)", inner(result("fld_p2Line56"), "56"));
     page.line("Net adjusted gain from Part 2 (line 55)", inner(result("fld_p2Line57"), "57"));
-    page.line(Label("Total adjusted gain before reduction for non-qualifying real property").bold(),
+    page.line(Label("Total adjusted gain before reduction for non-qualifying real property (line 56 or line 57,  whichever is "
+                    "less)").bold().wraps(),
               inner(result("fld_p2Line58"), "58"));
-    page.across("(line 56 or line 57,  whichever is less)");
     page.gap();
 
     page.heading("Part 3");
