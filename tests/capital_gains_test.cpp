@@ -125,18 +125,19 @@ private slots:
             set(schedule, {{name + "_disposition_1", 3000}, {name + "_costbase_1", 1400}, {name + "_expenses_1", 100},
                            {name + "_disposition_8", 1000}, {name + "_costbase_8", 1500}, {name + "_percent", percent += 10}});
         }
-        set(schedule, {{"fld_107_numofshares_1", 50}, {"fld_132_num_8", 50}, {"fld_159_unapplied_loss", 300}, {"fld_16100", 200},
-                       {"fld_17400", 999}, {"fld_ws_174_fromslips", 70}, {"fld_17600", 50}, {"fld_17800", 20}, {"fld_19200", -100},
-                       {"fld_19890", 7}});
+        set(schedule, {{"fld_107_numofshares_1", 50}, {"fld_132_num_8", 50}, {"fld_159_unapplied_loss", 300},
+                       {"fld_16100", 200}, {"fld_17400", 999}, {"fld_ws_174_fromslips", 70}, {"fld_17600", 50},
+                       {"fld_17800", 20}, {"fld_19200", -100}, {"fld_19890", 7}});
         schedule.fld_17905 = TaxData_Sch3::FLIPPED_YES;
         schedule.fld_17906_[2] = schedule.fld_17906_[9] = true;
         schedule.fld_179 = TaxData_Sch3::DESIGNATED_SEVERAL_HOMES;
         calculate(schedule);
         COMPARE_LINES(schedule, {"fld_110_gain_1", 1500}, {"fld_110_gain_percent_8", -100}, {"fld_107_numofshares_percent_1", 5},
                       {"fld_132_num_percent_8", 20}, {"fld_P2_afterF15900", 5200}, {"fld_19100", 5100});
-        QCOMPARE(records(schedule), "10699=400 10700=100 10999=800 11000=200 12399=1200 12400=300 13199=1600 13200=400 13599=2000 "
-                                    "13800=500 15199=2400 15300=600 15200=2800 15301=700 15499=3200 15500=800 15800=900 15900=700 "
-                                    "16100=200 17400=70 17600=50 17800=20 19890=7 12700=2507 17900=3 17905=1 17906=29");
+        QCOMPARE(records(schedule),
+                 "10699=400 10700=100 10999=800 11000=200 12399=1200 12400=300 13199=1600 13200=400 13599=2000 "
+                 "13800=500 15199=2400 15300=600 15200=2800 15301=700 15499=3200 15500=800 15800=900 15900=700 "
+                 "16100=200 17400=70 17600=50 17800=20 19890=7 12700=2507 17900=3 17905=1 17906=29");
         QCOMPARE(schedule.getMortgageForClosureAndConditionSale(), 550);
 
         schedule.fld_17905 = TaxData_Sch3::FLIPPED_NOT_APPLICABLE;
@@ -152,8 +153,9 @@ private slots:
                        {"fld_155_costbase_1", 1000}});
         schedule.fld_179 = TaxData_Sch3::NOT_DESIGNATED;
         calculate(schedule);
-        QCOMPARE(records(schedule), "10699=5000 10700=1 12399=4000 12400=4000 15499=1 15500=-1000 15800=0 15900=0 16100=0 17400=0 "
-                                    "17600=0 17800=0 19890=0 12700=1500");
+        QCOMPARE(records(schedule),
+                 "10699=5000 10700=1 12399=4000 12400=4000 15499=1 15500=-1000 15800=0 15900=0 16100=0 17400=0 "
+                 "17600=0 17800=0 19890=0 12700=1500");
         QCOMPARE(schedule.getMortgageForClosureAndConditionSale(), 1500);         // not half of 4,000
         schedule.fld_17800 = 3600;
         schedule.fld_159_percent = 0;
@@ -162,9 +164,10 @@ private slots:
         QCOMPARE(record(schedule, "12700"), "none");
         schedule.m_bFileNetCapitalLoss = true;
         QCOMPARE(record(schedule, "12700"), "-300");
-        QCOMPARE(problems(schedule),
-                 QStringList({"fld_159_percent: Percentage for field 159 in Schedule 3 is zero, while the field has amounts reported.",
-                              "fld_17905: Please answer the question for field 17905.."}));
+        QCOMPARE(
+            problems(schedule),
+            QStringList({"fld_159_percent: Percentage for field 159 in Schedule 3 is zero, while the field has amounts reported.",
+                         "fld_17905: Please answer the question for field 17905.."}));
     }
 
     void extraRowsGoWithTheSchedule()
@@ -232,7 +235,8 @@ private slots:
                 question ? question->button(answer)->click() : dialog.accept();
             });
         };
-        const QString table = "More Shares/Mutual Funds", question = "Please click 'Yes' to confirm deleting some extra share entries?";
+        const QString table = "More Shares/Mutual Funds",
+                      question = "Please click 'Yes' to confirm deleting some extra share entries?";
 
         QCOMPARE(ask("99999999999", QMessageBox::Yes), QStringList{table});
         QCOMPARE(wanted->text(), "10000");
@@ -299,9 +303,12 @@ private slots:
         QTest::addColumn<int>("after");
         QTest::addColumn<QString>("remark");
         const QByteArray sale = "10,Acme,100,60,1\r\n";
-        QTest::newRow("a thousand with titles") << 0 << "No.,Name,Proceeds\r\n" + sale.repeated(1000) + "\r\n,,\r\n" << 1001 << "";
-        QTest::newRow("more") << 5 << sale.repeated(1500) << 1005 << "Rows of the file that were NOT imported: 500, from row 1001 on";
-        QTest::newRow("full table") << 9998 << sale.repeated(5) << 10000 << "Rows of the file that were NOT imported: 3, from row 3 on";
+        QTest::newRow("a thousand with titles") << 0 << "No.,Name,Proceeds\r\n" + sale.repeated(1000) + "\r\n,,\r\n"
+                                                << 1001 << "";
+        QTest::newRow("more") << 5 << sale.repeated(1500) << 1005
+                              << "Rows of the file that were NOT imported: 500, from row 1001 on";
+        QTest::newRow("full table") << 9998 << sale.repeated(5) << 10000
+                                    << "Rows of the file that were NOT imported: 3, from row 3 on";
         QTest::newRow("empty file") << 2 << QByteArray() << 2 << "";
     }
     void importSaysWhatItLeavesOut()
@@ -322,8 +329,9 @@ private slots:
         importShares(schedule, importOf("10,Acme,100,60,1\n"));
         before.copyFrom(schedule);
         const QByteArray sales = QByteArray("20,Other,200,60,1\n").repeated(50);
-        for (const QByteArray &file : {sales + QByteArray("\0\1\2", 3), sales + "1,\"Never closed,5,4,0\n" + sales,
-                                       sales.repeated(12000), QByteArray("10;Acme;100;60;1\n"), QByteArray("Dear client, hello\n")}) {
+        for (const QByteArray &file :
+             {sales + QByteArray("\0\1\2", 3), sales + "1,\"Never closed,5,4,0\n" + sales, sales.repeated(12000),
+              QByteArray("10;Acme;100;60;1\n"), QByteArray("Dear client, hello\n")}) {
             QVERIFY2(importShares(schedule, importOf(file, false)).refusal.startsWith("Selected import file CANNOT be read!"),
                      file.right(40));
         }
@@ -339,8 +347,9 @@ private slots:
         BaseTaxPage &page = openPage(schedule, 3, window);
         const auto import = [&page](const QString &path) {
             return click(page, "btnImportEntries", [&path](QDialog &dialog) {
-                for (const auto &[name, text] : {std::pair("edtCSVFileInput", path), {"edtNumShares", "5"}, {"edtNameShares", "1"},
-                                                 {"edtDisposition", "4"}, {"edtCostbase", "2"}, {"edtExpense", "3"}}) {
+                for (const auto &[name, text] : {std::pair("edtCSVFileInput", path), {"edtNumShares", "5"},
+                                                 {"edtNameShares", "1"}, {"edtDisposition", "4"}, {"edtCostbase", "2"},
+                                                 {"edtExpense", "3"}}) {
                     if (auto *entry = dialog.findChild<QLineEdit *>(name))
                         entry->setText(text);
                 }
@@ -372,15 +381,17 @@ private slots:
         TaxData_T2091 home(FORM_T2091);
         home.fld_9955 = "1975";
         home.fld_Part2Apply = true;
-        set(home, {{"fld_year1", 20}, {"fld_year2", 5}, {"fld_7", 600000}, {"fld_8", 10000}, {"fld_9", 70000}, {"fld_10", 50000},
-                   {"fld_11", 190000}, {"fld_12", 20000}, {"fld_p1year1res", 4}, {"fld_p1year4own", 20}, {"fld_p1DesProcDisp", 340000},
-                   {"fld_p1AdjCost1994", 60000}, {"fld_p1AdjCost1981", 50000}, {"fld_p1FMV1994", 300000}, {"fld_p1FMV1981", 190000},
-                   {"fld_p1Adj8194", 9000}, {"fld_p1EleCapGain", 200000}, {"fld_p2Line38", 190000}, {"fld_part3numofmonth", 24},
+        set(home, {{"fld_year1", 20}, {"fld_year2", 5}, {"fld_7", 600000}, {"fld_8", 10000}, {"fld_9", 70000},
+                   {"fld_10", 50000}, {"fld_11", 190000}, {"fld_12", 20000}, {"fld_p1year1res", 4}, {"fld_p1year4own", 20},
+                   {"fld_p1DesProcDisp", 340000}, {"fld_p1AdjCost1994", 60000}, {"fld_p1AdjCost1981", 50000},
+                   {"fld_p1FMV1994", 300000}, {"fld_p1FMV1981", 190000}, {"fld_p1Adj8194", 9000},
+                   {"fld_p1EleCapGain", 200000}, {"fld_p2Line38", 190000}, {"fld_part3numofmonth", 24},
                    {"fld_part3numofmonth2", 96}});
         home.Calculate01();
         COMPARE_LINES(home, {"fld_23", 254901.96}, {"fld_32", 20000}, {"fld_44", 207272.73}, {"fld_53", 227272.73},
-                      {"fld_p1year4own", 13}, {"fld_p1Line19", 290000}, {"fld_p1NetAdjGain", 115000}, {"fld_p2AdjPre1982Gain", 20000},
-                      {"fld_p2AdjPost1981Gain", 63000}, {"fld_p2Line58", 83000}, {"fld_55", 62250}, {"fld_56", 165022.73});
+                      {"fld_p1year4own", 13}, {"fld_p1Line19", 290000}, {"fld_p1NetAdjGain", 115000},
+                      {"fld_p2AdjPre1982Gain", 20000}, {"fld_p2AdjPost1981Gain", 63000}, {"fld_p2Line58", 83000},
+                      {"fld_55", 62250}, {"fld_56", 165022.73});
 
         home.fld_7 = 180000;                      // less than it was worth in 1981
         home.fld_p1DesProcDisp = home.fld_p1FMV1994 = 185000;
@@ -393,7 +404,8 @@ private slots:
 
         home.fld_Part2Apply = false;
         home.Calculate01();
-        COMPARE_LINES(home, {"fld_33", 0}, {"fld_51", 0}, {"fld_53", 42222.22}, {"fld_p2Line38", 0}, {"fld_part3line1", 35714.29});
+        COMPARE_LINES(home, {"fld_33", 0}, {"fld_51", 0}, {"fld_53", 42222.22}, {"fld_p2Line38", 0},
+                      {"fld_part3line1", 35714.29});
     }
 
     void electionNeverRaisesTheGain()
@@ -449,7 +461,8 @@ private slots:
         TaxData_T1170 gifts;
         set(gifts, {{"fld_share_disposition_1", 1000}, {"fld_share_costbase_1", 400}, {"fld_share_outlays_1", 100},
                     {"fld_share_eligibleamt_1", 250}, {"fld_share_costbase_6", 110}, {"fld_bond_disposition_2", 2000},
-                    {"fld_bond_costbase_2", 3000}, {"fld_bond_eligibleamt_2", 1000}, {"fld_land_disposition_4", 700}, {"fld_68231", 9}});
+                    {"fld_bond_costbase_2", 3000}, {"fld_bond_eligibleamt_2", 1000}, {"fld_land_disposition_4", 700},
+                    {"fld_68231", 9}});
         gifts.Calculate01();
         COMPARE_LINES(gifts, {"fld_share_gain_6", -110}, {"fld_share_col8_total", 375}, {"fld_bond_col8_2", -500});
         QCOMPARE(gifts.getF67890(), 575);
@@ -461,11 +474,13 @@ private slots:
     {
         TaxData_T2017New reserves;
         set(reserves, {{"fld_66843", 1000}, {"fld_b4_66831", 300}, {"fld_66831", 200}, {"fld_66832", 100}, {"fld_Line11", 5},
-                       {"fld_66833", 3}, {"fld_66834", 2}, {"fld_66905", 50}, {"fld_66910", 200}, {"fld_66920", 900}, {"fld_66930", 70},
-                       {"fld_66935", 30}, {"fld_66937", 60}, {"fld_66939", 40}, {"fld_66960", 9}, {"fld_66990", 8}, {"fld_67030", 4}});
+                       {"fld_66833", 3}, {"fld_66834", 2}, {"fld_66905", 50}, {"fld_66910", 200}, {"fld_66920", 900},
+                       {"fld_66930", 70}, {"fld_66935", 30}, {"fld_66937", 60}, {"fld_66939", 40}, {"fld_66960", 9},
+                       {"fld_66990", 8}, {"fld_67030", 4}});
         reserves.Calculate01();
-        QCOMPARE(records(reserves), "66843=1000 66831=200 66832=100 66844=600 66883=0 66833=3 66834=2 66850=10 66905=50 66910=200 "
-                                    "66920=900 66930=70 66935=30 66937=60 66939=40 66960=9 66990=8 67030=4 67060=-245");
+        QCOMPARE(records(reserves),
+                 "66843=1000 66831=200 66832=100 66844=600 66883=0 66833=3 66834=2 66850=10 66905=50 66910=200 "
+                 "66920=900 66930=70 66935=30 66937=60 66939=40 66960=9 66990=8 67030=4 67060=-245");
         QCOMPARE(problems(reserves), QStringList({"fld_66905: Field 66905 cannot be greater than field 66850.",
                                                   "fld_66883: Field 66905 requires an amount in field 66883."}));
     }

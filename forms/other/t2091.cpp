@@ -103,7 +103,8 @@ void TaxData_T2091::calculatePart2()
         fld_24 = fld_11;
         fld_25 = fld_10;
         fld_26 = fld_24 - fld_25;
-        fld_32 = atLeastZero(afterExemption(fld_26, fld_year2 + 1, fld_Years2Before1982, {fld_27, fld_28, fld_29, fld_30, fld_31}));
+        fld_32 =
+            atLeastZero(afterExemption(fld_26, fld_year2 + 1, fld_Years2Before1982, {fld_27, fld_28, fld_29, fld_30, fld_31}));
     } else {
         clear(fld_24, fld_32);
     }

@@ -67,7 +67,7 @@ TaxForm_T2091_tab1::TaxForm_T2091_tab1(const PageTitle &title, CTaxData_Form *fo
     page.heading("Designation");
     const bool isOfDeceased = form->formNumber == FORM_T1255;
     if (isOfDeceased)
-        page.row({"I, ", text("fld_RepName"), Label(", the legal representative for the Estate of the Late ").named("DESC_LEGALREP")});
+        page.row({"I, ", text("fld_RepName"), ", the legal representative for the Estate of the Late "});
     page.row({isOfDeceased ? "" : "I, ", text("fld_Name"),
               Label(", hereby designate the property described above to have been my principal residence for the").wraps()});
     page.grid(worksheetGrid);
@@ -94,8 +94,8 @@ TaxForm_T2091_tab1::TaxForm_T2091_tab1(const PageTitle &title, CTaxData_Form *fo
     page.heading("Number of tax years for which the property is designated as a principal residence:", 8);
     page.line("Total number of years designated (line 3 from above)", outer("=", years(result("fld_Year1Total")), "4"));
     page.gap();
-    page.heading("Number of tax years ending after the acquisition date in which you owned the property (jointly with another "
-                 "person or otherwise):", 8);
+    page.across(Label("Number of tax years ending after the acquisition date in which you owned the property (jointly with "
+                      "another person or otherwise):").bold().wraps());
     page.line("After 1981", outer(years(amount("fld_Years2After1981")), "5"));
     page.line("After 1971 and before 1982", outer("+", years(amount("fld_Years2Before1982")), "6"));
     page.line("Total number of years owned (line 5 plus line 6)", outer("=", years(result("fld_Year2Total")), "7"));
@@ -107,7 +107,8 @@ TaxForm_T2091_tab1::TaxForm_T2091_tab1(const PageTitle &title, CTaxData_Form *fo
                     "cost base as a result of that election.)").wraps(), outer("10", amount("fld_9")));
     page.line("Adjusted cost base on December 31, 1981", outer("11", amount("fld_10")));
     page.line("Fair market value on December 31, 1981", outer("12", amount("fld_11")));
-    page.line("Adjustments to the cost base made after 1981 (for example, capital expenditures)", outer("13", amount("fld_12")));
+    page.line(Label("Adjustments to the cost base made after 1981 (for example, capital expenditures)").wraps(),
+              outer("13", amount("fld_12")));
 }
 
 void TaxForm_T2091_tab1::GetDataFromDoc()
@@ -136,14 +137,15 @@ TaxForm_T2091_tab2::TaxForm_T2091_tab2(const PageTitle &title, CTaxData_Form *fo
     page.line("Adjusted cost base at the time of disposition (line 10)", inner("15", result("fld_14")));
     page.line("Outlays and expenses (line 9)", inner("16 +", result("fld_15")));
     page.line("Line 15 plus line 16", inner("17 =", result("fld_16")), outer("17 -", copy("fld_16")));
-    page.line(Label("Capital gain before principal residence exemption (line 14 minus line 17)").bold(),
+    page.line(Label("Capital gain before principal residence exemption (line 14 minus line 17)").bold().wraps(),
               outer("18 =", result("fld_17")));
     page.line("Amount from line 18", inner("19", result("fld_18")));
     page.line("Line 4 plus 1 (one year is granted by law)", inner("20 x", result("fld_19")));
     page.line("Multiply line 19 by line 20", inner("21=", result("fld_20")));
     page.line("Total number of years from line 7 ", inner("22 /", result("fld_21")));
     page.line("Divide line 21 by line 22", inner("23 =", result("fld_22")), outer("23 -", copy("fld_22")));
-    page.line("Net capital gain from Part 1 (line 18 minus line 23; if negative, enter 0)", outer("24 =", result("fld_23")));
+    page.line(Label("Net capital gain from Part 1 (line 18 minus line 23; if negative, enter 0)").wraps(),
+              outer("24 =", result("fld_23")));
     page.gap();
 
     page.heading("Part 2");
@@ -158,7 +160,8 @@ TaxForm_T2091_tab2::TaxForm_T2091_tab2(const PageTitle &title, CTaxData_Form *fo
                       "enter 0 on line 33.").wraps());
     page.line("Fair market value on December 31, 1981 (line 12)", outer("25", result("fld_24")));
     page.line("Adjusted cost base on December 31, 1981 (line 11)", outer("26 -", result("fld_25")));
-    page.line("Pre-1982 gain before principal residence exemption (line 25 minus line 26)", outer("27 =", result("fld_26")));
+    page.line(Label("Pre-1982 gain before principal residence exemption (line 25 minus line 26)").wraps(),
+              outer("27 =", result("fld_26")));
     page.line("Amount from line 27", inner("28", result("fld_27")));
     page.line("Line 2 plus 1 (one year is granted by law)", inner("29 x", result("fld_28")));
     page.line("Multiply line 28 by line 29", inner("30 =", result("fld_29")));
@@ -175,7 +178,8 @@ TaxForm_T2091_tab2::TaxForm_T2091_tab2(const PageTitle &title, CTaxData_Form *fo
     page.line("Adjustments made to the cost base after 1981 (line 13)", inner("36 +", result("fld_35")));
     page.line("Outlays and expenses (line 9)", inner("37 +", result("fld_36")));
     page.line("Add lines 35 to 37", inner("38 =", result("fld_37")), outer("38 -", copy("fld_37")));
-    page.line("Post-1981 gain before principal residence exemption (line 34 minus line 38)", outer("39 =", result("fld_38")));
+    page.line(Label("Post-1981 gain before principal residence exemption (line 34 minus line 38)").wraps(),
+              outer("39 =", result("fld_38")));
     page.line("Amount from line 39", inner("40", result("fld_39")));
     page.line("Number of years from line 1", inner("41 x", result("fld_40")));
     page.line("Multiply line 40 by line 41", inner("42 =", result("fld_41")));
@@ -195,7 +199,7 @@ TaxForm_T2091_tab2::TaxForm_T2091_tab2(const PageTitle &title, CTaxData_Form *fo
     page.line("Post-1981 gain, if any (line 45)", inner("50 +", result("fld_49")));
     page.line("Line 49 plus line 50", inner("51 =", result("fld_50")));
     page.line("Post-1981 loss, if any (line 48)", inner("52 -", result("fld_51")));
-    page.line("Net capital gain from Part 2 (line 51 minus line 52; if negative, enter 0)",
+    page.line(Label("Net capital gain from Part 2 (line 51 minus line 52; if negative, enter 0)").wraps(),
               inner("53 =", result("fld_52")), outer("53", copy("fld_52")));
     page.gap();
 
@@ -209,7 +213,7 @@ TaxForm_T2091_tab2::TaxForm_T2091_tab2(const PageTitle &title, CTaxData_Form *fo
     page.across(Label("Complete Part 4 only if you or your spouse or common-law partner filed Form T664 or T664(Seniors) for "
                       "this property. In all other cases, enter the amount from line 54 on line 15800 of Schedule 3.").wraps());
     page.line("Total capital gain before reduction (line 54)", outer("55", result("fld_54")));
-    page.line("Reduction as a result of the capital gains election (line 66 of Form T2091(IND)-WS)",
+    page.line(Label("Reduction as a result of the capital gains election (line 66 of Form T2091(IND)-WS)").wraps(),
               outer("56 -", amount("fld_55")));
     page.line("Capital gain (line 55 minus line 56; if negative, enter 0)",
               at(11, 13, total("Capital gain")), outer("57 =", result("fld_56")));
@@ -240,13 +244,14 @@ TaxForm_T2091_tab3::TaxForm_T2091_tab3(const PageTitle &title, CTaxData_Form *fo
                     "T664(Seniors))").wraps(), outer(amount("fld_p1DesProcDisp"), "7"));
     page.line(Label("Adjusted cost base at the end of February 22, 1994 (column 1, Chart B of Form T664, or column 1, Step 2 "
                     "of Form T664(Seniors))").wraps(), outer(amount("fld_p1AdjCost1994"), "8"));
-    page.line("Adjusted cost base on December 31, 1981 (line 10 of Form T2091(IND) or Form T1255)",
+    page.line(Label("Adjusted cost base on December 31, 1981 (line 10 of Form T2091(IND) or Form T1255)").wraps(),
               outer(amount("fld_p1AdjCost1981"), "9"));
-    page.line("Fair market value at the end of February 22, 1994 (Step 1 of Form T664 or T664(Seniors))",
+    page.line(Label("Fair market value at the end of February 22, 1994 (Step 1 of Form T664 or T664(Seniors))").wraps(),
               outer(amount("fld_p1FMV1994"), "10"));
-    page.line("Fair market value on December 31, 1981 (line 12 of Form T2091(IND) or Form T1255)",
+    page.line(Label("Fair market value on December 31, 1981 (line 12 of Form T2091(IND) or Form T1255)").wraps(),
               outer(amount("fld_p1FMV1981"), "11"));
-    page.line(Label("Adjustments made to the cost base after 1981 and before February 23, 1994 (e.g., capital expenditures)").wraps(),
+    page.line(Label("Adjustments made to the cost base after 1981 and before February 23, 1994 (e.g., capital "
+                    "expenditures)").wraps(),
               outer(amount("fld_p1Adj8194"), "12"));
     page.line(Label("Elected capital gain (column 5, Chart B of Form T664, or column 5, Step 2 of Form T664(Seniors))").wraps(),
               outer(amount("fld_p1EleCapGain"), "13"));
@@ -266,14 +271,14 @@ TaxForm_T2091_tab3::TaxForm_T2091_tab3(const PageTitle &title, CTaxData_Form *fo
     page.line(Label("Enter the amount from line 18 if you completed Chart 1. Otherwise, enter the amount from line 10").wraps(),
               outer(result("fld_p1Line19"), "19"));
     page.line("Adjusted cost base at the end of February 22, 1994 (line 8)", outer("-", result("fld_p1AdjCost1994_1"), "20"));
-    page.line(Label("Adjusted gain before principal residence exemption (line 19  minus  line 20)").bold(),
+    page.line(Label("Adjusted gain before principal residence exemption (line 19  minus  line 20)").bold().wraps(),
               outer("=", result("fld_p1AdjGainB4"), "21"));
     page.line("Amount from line 21", inner(result("fld_p1Line22"), "22"));
     page.line("Line 3 plus 1 (one year is granted by law)", inner("X", result("fld_p1year3resplus1"), "23"));
     page.line("Multiply line 22 by line 23", inner("=", result("fld_p1Line22Mul23"), "24"));
     page.line("Line 6", inner("/", result("fld_p1year6own_1"), "25"));
     page.carry("Divide line 24 by line 25", inner, "=", result("fld_p1Line26"), "-", "26");
-    page.line(Label("Net adjusted gain from Part 1 (line 21 minus line 26, rounded to nearest integer)").bold(),
+    page.line(Label("Net adjusted gain from Part 1 (line 21 minus line 26, rounded to nearest integer)").bold().wraps(),
               outer("=", result("fld_p1NetAdjGain"), "27"));
 }
 
@@ -292,14 +297,14 @@ TaxForm_T2091_tab4::TaxForm_T2091_tab4(const PageTitle &title, CTaxData_Form *fo
                       "not complete lines 28 to 35 and enter '0' on line 36.").wraps());
     page.line("Fair market value on December 31, 1981 (line 11)", outer(result("fld_p2FMV1981"), "28"));
     page.line("Adjusted cost base on December 31, 1981 (line 9)", outer("-", result("fld_p2AdjCostBase1981"), "29"));
-    page.line(Label("Adjusted pre-1982 gain before principal residence exemption (line 28  minus  line 29)").bold(),
+    page.line(Label("Adjusted pre-1982 gain before principal residence exemption (line 28  minus  line 29)").bold().wraps(),
               outer("=", result("fld_p2AdjPre1982GainB4Exem"), "30"));
     page.line("Amount from line 30", inner(result("fld_p2Line31"), "31"));
     page.line("Line 2 plus 1 (one year is granted by law)", inner("X", amount("fld_p2year2plus1").places(0), "32"));
     page.line("Multiply line 31 by line 32", inner("=", result("fld_p2line33"), "33"));
     page.line("Line 5", inner("/", result("fld_p2year5").places(0), "34"));
     page.carry("Divide line 33 by line 34", inner, "=", result("fld_p2Line35"), "-", "35");
-    page.line("Adjusted pre-1982 gain (line 30 minus line 35; if negative, enter '0')",
+    page.line(Label("Adjusted pre-1982 gain (line 30 minus line 35; if negative, enter '0')").wraps(),
               outer("=", result("fld_p2AdjPre1982Gain"), "36"));
     page.gap();
 
@@ -312,21 +317,21 @@ TaxForm_T2091_tab4::TaxForm_T2091_tab4(const PageTitle &title, CTaxData_Form *fo
               inner(amount("fld_p2Line38"), "38"));
     page.line("Adjustments made after 1981 and before February 23, 1994 (line 12)", inner("+", result("fld_p2Line39"), "39"));
     page.carry("Line 38 plus line 39", inner, "=", result("fld_p2Line40"), "-", "40");
-    page.line(Label("Adjusted post-1981 gain before principal residence exemption (line 37 minus line 40)").bold(),
+    page.line(Label("Adjusted post-1981 gain before principal residence exemption (line 37 minus line 40)").bold().wraps(),
               outer("=", result("fld_p2AdjPost1981GainB4Exem"), "41"));
     page.line("Amount from line 41", inner(result("fld_p2Line42"), "42"));
     page.line("Line 1", inner("X", result("fld_p2year1").places(0), "43"));
     page.line("Multiply line 42 by line 43", inner("=", result("fld_p2line44"), "44"));
     page.line("Line 4", inner("/", result("fld_p2year4"), "45"));
     page.carry("Divide line 44 by line 45", inner, "=", result("fld_p2Line46"), "-", "46");
-    page.line("Adjusted post-1981 gain (line 41 minus line 46; if negative, enter '0')",
+    page.line(Label("Adjusted post-1981 gain (line 41 minus line 46; if negative, enter '0')").wraps(),
               outer("=", result("fld_p2AdjPost1981Gain"), "47"));
     page.gap();
 
     page.heading("C. Adjusted post-1981 loss", 10);
     page.line("Fair market value on December 31, 1981 (line 11)", outer(result("fld_p2Line48"), "48"));
     page.line("Amount from line 19", outer("-", result("fld_p2Line49"), "49"));
-    page.line(Label("Adjusted post-1981 loss (line 48 minus line 49; if negative, enter '0')").bold(),
+    page.line(Label("Adjusted post-1981 loss (line 48 minus line 49; if negative, enter '0')").bold().wraps(),
               outer("=", result("fld_p2AdjPost1981Loss"), "50"));
     page.gap();
 
@@ -335,7 +340,7 @@ TaxForm_T2091_tab4::TaxForm_T2091_tab4(const PageTitle &title, CTaxData_Form *fo
     page.line("Adjusted post-1981 gain, if any (line 47)", inner("+", result("fld_p2Line52"), "52"));
     page.line("Line 51 plus line 52", inner("=", result("fld_p2Line53"), "53"));
     page.line("Adjusted post-1981 loss, if any (line 50)", inner("-", result("fld_p2Line54"), "54"));
-    page.carry(Label("Net adjusted gain from Part 2 (line 53 minus line 54; if negative, enter '0')").bold(),
+    page.carry(Label("Net adjusted gain from Part 2 (line 53 minus line 54; if negative, enter '0')").bold().wraps(),
                inner, "=", result("fld_p2NetGain"), "", "55");
     page.gap();
 

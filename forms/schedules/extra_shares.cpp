@@ -22,8 +22,8 @@ void toAmountString(double value, QString &out) { out = amountText(value, 2); }
 static CField *fieldAt(TaxData_Sch3 &form, const QModelIndex &index)
 {
     Type_MoreEquityEntryStruct &row = form.m_moreEquityEntries[index.row() + 1];
-    CField *const fields[Model::Columns] = {nullptr,           &row.fld_num,      &row.fld_name, &row.fld_year, &row.fld_disposition,
-                                            &row.fld_costbase, &row.fld_expenses, &row.fld_gain};
+    CField *const fields[Model::Columns] = {nullptr, &row.fld_num, &row.fld_name, &row.fld_year,
+                                            &row.fld_disposition, &row.fld_costbase, &row.fld_expenses, &row.fld_gain};
     return fields[index.column()];
 }
 

@@ -88,10 +88,10 @@ TaxForm_Sch3_PrincipalResiDesgn::TaxForm_Sch3_PrincipalResiDesgn(const PageTitle
         page.row({lineCode, choice("fld_179", {""}), wrapped(caption, 0, 38)});
     };
     page.heading("Part 2 - Principal residence designation");
-    page.across(Label("Complete this section if you disposed of a property (or properties) in tax year for which you are claiming "
-                      "a principal residence exemption. In all cases you are required to complete Form T2091(IND), Designation "
-                      "of a property as a principal residence by an individual, or Form T1255, Designation of a Property as a "
-                      "Principal Residence by the Legal Representative of a Deceased Individual.").wraps());
+    page.across(Label("Complete this section if you disposed of a property (or properties) in tax year for which you are "
+                      "claiming a principal residence exemption. In all cases you are required to complete Form T2091(IND), "
+                      "Designation of a property as a principal residence by an individual, or Form T1255, Designation of a "
+                      "Property as a Principal Residence by the Legal Representative of a Deceased Individual.").wraps());
     page.gap();
     page.heading("Principal residence designation", 8);
     designation("1 - I designate the property described on Form T2091 or T1255 to have been my principal residence for all years "
@@ -145,7 +145,8 @@ public:
     void gainLine(const Item &caption, const Item &gain) { page.row({at(1, m_year + 3, caption), gain}); }
     void totals(const char *proceedsCode, const Item &proceeds, const char *gainCode, const Item &gain)
     {
-        page.row({at(1, m_year - 1, right("Total")), code(proceedsCode), proceeds, right("Gain (or loss)"), code(gainCode), gain});
+        page.row(
+            {at(1, m_year - 1, right("Total")), code(proceedsCode), proceeds, right("Gain (or loss)"), code(gainCode), gain});
     }
     void netGain(const char *caption, const char *gainCode, const Item &gain)
     {
@@ -208,8 +209,8 @@ TaxForm_Sch3_Page2::TaxForm_Sch3_Page2(const PageTitle &title, CTaxData_Form *fo
     sections.totals("13599", amount("fld_13599"), "13800", amount("fld_13800"));
 
     sections.begin("Bonds, debentures, promissory notes, and other similar properties", "fld_153_", {116, 96, grow()},
-                   {{"Face Value | Maturity Date | Name of issuer", amount("fld_153_facevalue_"), text("fld_153_date_").narrow(10),
-                     text("fld_153_issuer_")}});
+                   {{"Face Value | Maturity Date | Name of issuer", amount("fld_153_facevalue_"),
+                     text("fld_153_date_").narrow(10), text("fld_153_issuer_")}});
     sections.line("Amount from form T1170", result("fld_F68240T1170"), sections.underGains(result("fld_15300_fromT1170")));
     sections.share(amount("fld_153_percent"));
     sections.totals("15199", amount("fld_15199"), "15300", amount("fld_15300"));
@@ -230,7 +231,8 @@ TaxForm_Sch3_Page2::TaxForm_Sch3_Page2(const PageTitle &title, CTaxData_Form *fo
     sections.netGain("Gain only", "15800", amount("fld_158_netgain"));
 
     sections.begin("9 - Listed personal property (LPP)", "fld_159_", {grow()}, {{"Full description", text("fld_159_desc_")}});
-    sections.gainLine(right("Subtract: unapplied LPP losses from other periods and other years"), amount("fld_159_unapplied_loss"));
+    sections.gainLine(right("Subtract: unapplied LPP losses from other periods and other years"),
+                      amount("fld_159_unapplied_loss"));
     sections.share(amount("fld_159_percent"));
     sections.netGain("Net gain only", "15900", amount("fld_159_netgain"));
 
@@ -239,7 +241,8 @@ TaxForm_Sch3_Page2::TaxForm_Sch3_Page2(const PageTitle &title, CTaxData_Form *fo
     sections.page.line(Label("Total gains (or losses) of qualified properties and other properties.").bold(), right("10"),
                        result("fld_P2_afterF15900"));
 
-    connect(findChild<QPushButton *>("btnChangeExtraEntries"), &QPushButton::clicked, this, &TaxForm_Sch3_Page2::onViewExtraShares);
+    connect(findChild<QPushButton *>("btnChangeExtraEntries"), &QPushButton::clicked, this,
+            &TaxForm_Sch3_Page2::onViewExtraShares);
     connect(findChild<QPushButton *>("btnImportEntries"), &QPushButton::clicked, this, &TaxForm_Sch3_Page2::onImportShares);
 }
 
@@ -293,7 +296,8 @@ TaxForm_Sch3_TotalGainLoss::TaxForm_Sch3_TotalGainLoss(const PageTitle &title, C
                     "on line 4").wraps(), outer("16100-", amount("fld_16100"), "13"));
     page.line("Line 12 minus line 13", outer("=", result("fld_after_16100"), "14"));
     page.gap();
-    page.line(Label("Capital gains or losses from your T5, T5013, and T4PS slips").bold(), outer("17400+", amount("fld_17400"), "15"));
+    page.line(Label("Capital gains or losses from your T5, T5013, and T4PS slips").bold(),
+              outer("17400+", amount("fld_17400"), "15"));
     page.line(Label("Capital gains or losses from your T3 slips").bold(), outer("17600+", amount("fld_17600"), "16"));
     page.line(Label("Add lines 14 to 16").bold(), outer("=", result("fld_after_17600"), "17"));
     page.line("Capital loss from a reduction in your business investment loss", outer("17800-", amount("fld_17800"), "18"));
@@ -308,7 +312,8 @@ TaxForm_Sch3_TotalGainLoss::TaxForm_Sch3_TotalGainLoss(const PageTitle &title, C
     page.line("Amount from line 21 above", outer(result("fld_Line27"), "22"));
     page.line(plain("Inclusion rate"), outer("X", right("50%"), "23"));
     page.line(Label("Line 22 multiply by line 23").bold(), outer("=", result("fld_b4_19890"), "24"));
-    page.line(Label("Capital gains from certain dispositions of an interest in a partnership subject to 100% inclusion rate").wraps(),
+    page.line(Label("Capital gains from certain dispositions of an interest in a partnership subject to 100% "
+                    "inclusion rate").wraps(),
               outer("19890+", amount("fld_19890"), "25"));
     page.line(Label("Taxable captital gain or loss").bold(), outer("19900=", result("fld_19900"), "26"));
     page.across("Enter the taxable capital gains on line 12700 of your return");

@@ -47,7 +47,10 @@ std::optional<std::vector<Cells>> readTable(const QFileInfo &file)
     return rows;
 }
 
-bool isBlank(const std::string &cell) { return cell.find_first_not_of(" \t") == cell.npos; }
+bool hasText(const Cells &row)
+{
+    return std::ranges::any_of(row, [](const std::string &cell) { return cell.find_first_not_of(" \t") != cell.npos; });
+}
 
 /// A row of the file, and how well it could be read.
 struct ImportedSale
@@ -130,7 +133,7 @@ ShareImportResult importShares(TaxData_Sch3 &schedule, const ShareImport &choice
     for (auto row = rows->begin(); row != end; ++row)
         sales.emplace_back(*row, choice);
     if (wantsAmounts && !sales.empty() && std::ranges::none_of(sales, &ImportedSale::hasAmount))
-        return {unreadable + "\n\n" + tr("No row has an amount in the chosen columns. Columns have to be separated by commas."), {}};
+        return {unreadable + "\n\n" + tr("No row has an amount in the chosen columns. Commas have to separate them."), {}};
 
     schedule.AllocateMoreEquityEntries(kept);     // rows that are replaced must not leave their years behind
     schedule.AllocateMoreEquityEntries(kept + int(sales.size()));
@@ -146,7 +149,7 @@ ShareImportResult importShares(TaxData_Sch3 &schedule, const ShareImport &choice
     }
 
     QStringList remarks;
-    if (const auto leftOut = std::count_if(end, rows->end(), [](const Cells &row) { return !std::ranges::all_of(row, isBlank); })) {
+    if (const auto leftOut = std::count_if(end, rows->end(), hasText)) {
         remarks << tr("Rows of the file that were NOT imported: %1, from row %2 on. One import takes at most %3 sales, and the "
                       "schedule holds at most %4 extra entries.")
                        .arg(leftOut).arg(room + 1).arg(mostSales).arg(TaxData_Sch3::mostExtraShares);
