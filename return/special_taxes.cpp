@@ -159,6 +159,7 @@ static void minimumTaxCarryover(Taxpayer &taxpayer, T691 &form)
     taxpayer.feed(form.fld_Line20T1206, &T1206::fld_tax_aftercredit);
     form.CalculateToLine65andMinitaxCarryOverAndLine102();
     taxpayer.feed(t1.fld_40427, form.fld_CarryOverApplied, !isZero(form.fld_CarryOverLastY));
+    t1.fld_40427.capEntry(form.fld_MaxCarryOver); // one that is typed on the return must not go below the minimum either
 }
 
 static void minimumTaxToEnd(Taxpayer &taxpayer, T691 &form)

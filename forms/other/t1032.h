@@ -46,7 +46,7 @@ public:
     DataWST1032F68020 FIELD(fld_ws_68020);
     CFloatField  FIELD(fld_68025, 68025);                         // 2  veterans benefits in it, box 128 of T4A slips
     CFloatField  FIELD(fld_after_68025);                          // 3
-    CFloatField  FIELD(fld_68026, 68026);                         // 4  of a retirement compensation arrangement, box 17 of its slips
+    CFloatField  FIELD(fld_68026, 68026);                         // 4  of a retirement compensation arrangement, its box 17
     CFloatField  FIELD(fld_Line6);                                // 6
     CFloatField  FIELD(fld_Line7);                                // 7
     CFloatField  FIELD(fld_Line7_1);

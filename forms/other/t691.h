@@ -25,7 +25,7 @@ public:
     CFloatField  FIELD(fld_2);                                    // 2   film property: allowance and carrying charges
     CFloatField  FIELD(fld_3);                                    // 3   its net income before them
     CFloatField  FIELD(fld_6782, 67820);                          // 4
-    CFloatField  FIELD(fld_5);                                    // 5   rental and leasing property: allowance and carrying charges
+    CFloatField  FIELD(fld_5);                                    // 5   rental property: allowance and carrying charges
     CFloatField  FIELD(fld_6);                                    // 6   its net income before them
     CFloatField  FIELD(fld_6783, 67830);                          // 7
     CFloatField  FIELD(fld_8);                                    // 8   losses from partnerships that are tax shelters
@@ -64,9 +64,9 @@ public:
     CFloatField  FIELD(fld_Line36);                               // 36  of a prospector or grubstaker
     CFloatField  FIELD(fld_Line37);                               // 37  of a deferred profit-sharing plan
     CFloatField  FIELD(fld_67918, 67918);                         // 38
-    CFloatField  FIELD(fld_B4F67920);                             // 39  limited partnership losses of other years, without an election
+    CFloatField  FIELD(fld_B4F67920);                             // 39  partnership losses of other years, without an election
     CFloatField  FIELD(fld_67920, 67920);                         // 40  with one
-    CFloatField  FIELD(fld_AfF67920);                             // 41  non-capital losses of other years, from allowances and charges
+    CFloatField  FIELD(fld_AfF67920);                             // 41  non-capital losses, from allowances and charges
     CFloatField  FIELD(fld_67922, 67922);                         // 42  net capital losses of other years, not deductible here
     CFloatField  FIELD(fld_AfF67922);                             // 43
     CFloatField  FIELD(fld_ResultLine46);                         // 44

@@ -158,6 +158,17 @@ private slots:
         QVERIFY(!isListed(employee.taxpayer(), t691));
     }
 
+    void carryoverTypedOnTheReturnLeavesTheMinimum()
+    {
+        Employee seller;
+        type(seller, seller.t1, seller.t1.fld_40427, 5000);
+        COMPARE_LINES(seller.t1, {"fld_40427", 5000});
+        seller.t1.fld_127 = seller.t1.fld_254 = 230000;
+        seller.calculate();
+        QVERIFY(isPositive(seller.t691.fld_MinAmt) && isZero(seller.t691.fld_67930));
+        COMPARE_LINES(seller.t1, {"fld_420", seller.t691.fld_MinAmt});
+    }
+
     void childWithSplitIncome()
     {
         Return theReturn(PROVINCE_ON);
@@ -179,12 +190,15 @@ private slots:
 
     void taxOnSplitIncomeHoldsTheRegularTax()
     {
-        Employee employee;
-        add<T5>(employee.taxpayer(), "T5").box_11 = 20000;
-        auto &t1206 = add<T1206>(employee.taxpayer(), "T1206");
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &employee = theReturn.taxpayer();
+        employee.t1.fld_DOB = day(1975, 3, 1);
+        employee.t1.fld_ws_101 = 60000;
+        add<T5>(employee, "T5").box_11 = 20000;
+        auto &t1206 = add<T1206>(employee, "T1206");
         t1206.fld_6835 = t1206.fld_6834 = 20000;
-        employee.calculate();
-        COMPARE_LINES(employee.t1, {"fld_420", 5641.47 + 20000 * (0.33 - 0.090301)});
+        theReturn.calculate();
+        COMPARE_LINES(employee.t1, {"fld_420", 11099.48});
     }
 
     void dividendsFromAbroad()
