@@ -10,12 +10,12 @@ static const Columns particularsGrid = {80, grow(116), 80, grow(116), 80, grow(1
 
 static void maritalStatus(Page &page)
 {
-    page.across(Label("You can NOT claim dependant amount if you were married or common-law, UNLESS your marital status on "
-                      "Dec. 31 in the tax year was married ").wraps());
     page.row({check("fld_ws_ReconcileOrLivingApart", ""),
-              at(2, 5, Label("or common-law, and you have separated in the tax year, but reconciled on Dec. 31 of the tax year; OR "
-                             "you were NOT living with, supporting or being supported by your spouse or common-law partner during "
-                             "the tax year.").wraps())});
+              at(2, 5, Label("You can NOT claim dependant amount if you were married or common-law, UNLESS your marital status "
+                             "on Dec. 31 in the tax year was married or common-law, and you have separated in the tax year, but "
+                             "reconciled on Dec. 31 of the tax year; OR you were NOT living with, supporting or being supported "
+                             "by your spouse or common-law partner during the tax year.").wraps())});
+    page.gap();
     page.line("If your marital status changed in tax year, enter the date of change (yyyy/mm/dd):",
               AmountColumn{3}(date("fld_ws_maritalchange_date")));
 }
