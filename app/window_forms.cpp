@@ -4,6 +4,7 @@
 #include "findings_panel.h"
 #include "form_list.h"
 #include "frame/address_events.h"
+#include "frame/show_form_event.h"
 #include "ostrel/pages/paper.h"
 #include "result_panel.h"
 #include "return/steps.h"
@@ -292,7 +293,10 @@ void Window::openWorksheet(BaseTaxPage &page, int, const QString &title, const s
 void Window::handle(BaseTaxPage &page, MyEvent &event)
 {
     Taxpayer *partner = m_return.partnerOf(*m_taxpayer);
-    if (dynamic_cast<T1SyncPreparerEvent *>(&event)) {
+    const auto *show = dynamic_cast<ShowFormEvent *>(&event);
+    if (const Taxpayer *owner = !show ? nullptr : show->whose == ShowFormEvent::Own ? m_taxpayer : partner) {
+        QTimer::singleShot(0, this, [this, form = owner->find(show->kind)] { goToForm(form); });  // the page is still at work
+    } else if (dynamic_cast<T1SyncPreparerEvent *>(&event)) {
         QMessageBox::information(this, tr("Tax preparer"), tr("This program keeps no preparer's address. Please enter it here."));
     } else if (dynamic_cast<CopyT1AddressEvent *>(&event)) {
         copyAddressToBusiness(m_taxpayer->t1, *page.form());

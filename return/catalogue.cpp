@@ -13,6 +13,7 @@
 #include "forms/employment/gst370.h"
 #include "forms/employment/t2222.h"
 #include "forms/employment/t777.h"
+#include "forms/employment/t778.h"
 #include "forms/employment/t90.h"
 #include "forms/employment/t929.h"
 #include "forms/employment/tl2.h"
@@ -89,6 +90,7 @@ const std::vector<FormKind> &formKinds()
         {"Schedule 2", "Amounts transferred from the spouse", family, One, make<TaxData_Sch2>},
         {"Schedule 5", "Spouse and dependants", family, AlwaysOne, make<TaxData_Sch5>},
         {"Schedule 6", "Canada workers benefit", family, One, make<TaxData_Sch6>},
+        {"T778", "Child care expenses", family, One, make<TaxData_T778New>, ofBoth},
         {"T929", "Disability supports", family, One, make<TaxData_T929New>},
         {"Schedule 12", "Home accessibility expenses", family, AlwaysOne, make<TaxData_Sch12_2016>},
 

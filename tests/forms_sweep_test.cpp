@@ -41,6 +41,7 @@ const Expected expectations[] = {
     {"T777", 172, "fld_1", "fld_partB_9_total"},
     {"TL2", 764, "fld_lastname", "fld_EmployerPhoneExt"},
     {"GST370", 314, "fld_lasname", "fld_6486_credit"},
+    {"T778", 143, "fld_idxFullInfoDep_1", "fld_result"},
     {"T929", 44, "fld_device_1", "fld_15"},
     {"T90", 22, "fld_Box71T4", "fld_10026"},
     {"T2222", 248, "fld_AorB_1", "fld_Total_Deduction"},

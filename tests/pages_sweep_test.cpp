@@ -116,7 +116,6 @@ template <class Page, class Data> WorksheetKind worksheet()
 const WorksheetKind worksheetKinds[] = {
     worksheet<WST1F23210_tab1, DataWST1F23210>(),
     worksheet<WST5013NetInc_tab1, DataWST5013NetInc>(),
-    worksheet<WST778EarnedIncome_tab1, DataWST778EarnedIncome>(),
     worksheet<WorksheetMedExp_tab1, DataWorksheetMedExp>(),
 };
 

@@ -451,6 +451,22 @@ private slots:
         QCOMPARE(shown(window, "fld_121"), "600.00");
     }
 
+    void childCareLeadsToTheChildrenAndTheSpouse()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "Add a Return for the Spouse");
+        auto *people = window.findChild<QTabBar *>("people");
+        people->setCurrentIndex(0);
+        trigger(window, "T778 -");
+        type(window, "fld_kid_exp_1", "4000");
+        window.findChild<QAbstractButton *>("btnSYNC_CCEXP_INFO")->click();
+        QTRY_COMPARE(people->currentIndex(), 1);
+        QCOMPARE(shown(window, "fld_67950"), "4000.00");
+        window.findChild<QAbstractButton *>("btnEDIT_DEP_INFO")->click();
+        QTRY_COMPARE(shown(window, "fld_firstname1"), "");
+    }
+
     void provinces()
     {
         Window window;

@@ -51,8 +51,8 @@ static void rebate(Page &page)
     page.line(Label("Eligible expenses, other than capital cost allowance, on which you paid the GST (total of column 3A of "
                     "Chart 1 of this form)").wraps(),
               expenses(result("fld_1"), "1"));
-    page.line(Label("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the GST (from column 3A "
-                    "of Chart 2 on page 3 of this form)").wraps(),
+    page.line(Label("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the GST (from column "
+                    "3A of Chart 2 on page 3 of this form)").wraps(),
               expenses("+", result("fld_2"), "2"));
     page.line("Total eligible expenses for the GST rebate (line 1 plus line 2)", expenses("64850=", result("fld_64850"), "3"));
     page.line(Label("Eligible GST- multiply line 4 by 5/105").bold(), rebates(result("fld_64850_credit"), "4"));
@@ -71,7 +71,8 @@ static void rebate(Page &page)
     page.line("Multiply 3D line 7 by 15/115", expenses(result("fld_hst15_b4credit"), "11"));
     page.line("Total (add line 9, 10, 11).", rebates(result("fld_64857_credit"), "12"));
     page.gap();
-    page.line("Total expenses eligible for the HST rebate (from line 4 in Chart 3)", expenses("64860", result("fld_64860"), "13"));
+    page.line("Total expenses eligible for the HST rebate (from line 4 in Chart 3)",
+              expenses("64860", result("fld_64860"), "13"));
     page.heading("Rebate for property and services brought into a participating province.", 8);
     page.line("Enter the result from line 12 in Chart 3 of this form.", rebates(result("fld_64860_credit"), "14"));
     page.heading("Employee and partner GST/HST rebate (add lines 4,12 and 14)", 8);
@@ -195,12 +196,14 @@ static void provincialPart(Page &page, const CTaxData_GST370 &data)
     for (const char *rate : {"A - 1% HST", "B - 2% HST", "C - 8% HST", "D - 9% HST", "E - 10% HST"})
         rates.push_back(tag(rate).centred());
     page.row(rates);
-    amountsRow(page, Label("Eligible expenses, other than CCA, on which you paid the provincial part of the HST separatly").wraps(),
+    amountsRow(page, Label("Eligible expenses, other than CCA, on which you paid the provincial part of the HST "
+                           "separatly").wraps(),
                data.provincialExpenses, amount);
     amountsRow(page, Label("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the provincial "
                            "part of HST separately").wraps(),
                data.provincialCca, amount);
-    amountsRow(page, Label("Total (add lines 1 and 2 in each of columns A, B, C, D and E)").wraps(), data.provincialTotal, result);
+    amountsRow(page, Label("Total (add lines 1 and 2 in each of columns A, B, C, D and E)").wraps(), data.provincialTotal,
+               result);
     page.across(Label("Total expenses eligible for the HST rebate (add the totals of columns  A, B, C, D and E together from "
                       "line 3)").wraps());
     page.line("Enter the result on line 13 of Part B", totals("64860", result("fld_6486"), "4"));

@@ -41,7 +41,8 @@ static void residencyDeduction(Page &page)
 {
     const auto days = [](const char *field) { return at(base, amount(field).places(0)); };
     const Item additionalDays =
-        Label("Enter the number of days you qualify for the additional residency amount between January 1 and December 31").wraps();
+        Label("Enter the number of days you qualify for the additional residency amount between January 1 and "
+              "December 31").wraps();
     const Item specialWorkSite =
         Label("If you worked at a special work site, enter the amount from box 31 of your T4 slip, or from box 124 of your T4A "
               "slip, that represents the non-taxable benefits for board and lodging at the special work site unless the special "

@@ -111,11 +111,12 @@ void TaxData_T777New::calculateClass(int row)
 void TaxData_T777New::Vehicle::calculate()
 {
     const bool isOld = fld_partB_1_->year() < taxYear, isNew = fld_partB_1_->year() == taxYear;
+    const bool isSold = isPositive(fld_partB_6_);
     fld_partB_3_ = "10.1";
     if (isOld)
-        fld_partB_7_ = fld_partB_4_ * (isPositive(fld_partB_6_) ? halfYear : 1);
+        fld_partB_7_ = fld_partB_4_ * (isSold ? halfYear : 1);
     else if (isNew)
-        fld_partB_7_ = isPositive(fld_partB_6_) ? 0 : fld_partB_5_ * (fld_ws_bAIIP_ ? year::employmentVehicleFactor : 1) * halfYear;
+        fld_partB_7_ = isSold ? 0 : fld_partB_5_ * (fld_ws_bAIIP_ ? year::employmentVehicleFactor : 1) * halfYear;
     fld_partB_8_ = vehicleRate;
     fld_partB_9_.compute(fld_partB_7_ * vehicleRate / 100, fld_ws_overwrite_cls10_1_);
     if (fld_partB_6_ > 0)

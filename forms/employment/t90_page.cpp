@@ -37,14 +37,15 @@ TaxForm_T90_tab1::TaxForm_T90_tab1(const PageTitle &title, CTaxData_Form *form, 
                     "slip)").wraps(),
               outer("+", amount("fld_CVD19"), "7"));
     page.line("Other pensions and superannuation", outer("+", amount("fld_OtherPension"), "8"));
-    page.line(Label("Employment Insurance (EI), Provincial parental insurance plan (PPIP), and other benefits (box 18 of your T4E "
-                    "slip)").wraps(),
+    page.line(Label("Employment Insurance (EI), Provincial parental insurance plan (PPIP), and other benefits (box 18 of your "
+                    "T4E slip)").wraps(),
               at(inner.column + 1, check("fld_7_overwrite", "overwrite")), outer("+", amount("fld_EIBenefit"), "9"));
     page.line(Label("EI maternity and parental benefits and PPIP benefits included on line 9").wraps(),
               inner("10019", amount("fld_10019")));
     page.line("Interest, dividends and other investment income", outer("+", amount("fld_Interest"), "10"));
     page.line("Net rental income (excluding losses)", outer("+", amount("fld_Rental"), "11"));
-    page.line("Social assistance payments received from a First Nation/band council", outer("+", amount("fld_SocialAssist"), "12"));
+    page.line("Social assistance payments received from a First Nation/band council",
+              outer("+", amount("fld_SocialAssist"), "12"));
     page.line("Other sources of exempt income", outer("+", amount("fld_OtherExemptInc"), "13"));
     page.line("Add lines 4 to 13", outer("=", result("fld_SubTotal"), "14"));
     page.line("Net rental losses", outer("-", amount("fld_Rental_losses"), "15"));

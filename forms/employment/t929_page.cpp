@@ -36,7 +36,8 @@ TaxForm_T929New_tab1::TaxForm_T929New_tab1(const PageTitle &title, CTaxData_Form
     page.grid(factor_lines::columns(2));
     page.heading("Step 2 - Calculate your disability supports deduction");
     page.across(Label("If you attended a designated educational institution or a secondary school at which you were enrolled in "
-                      "an educational program, complete lines 5 to 11. Otherwise, enter '0' on line 9 and go to line 10. ").wraps());
+                      "an educational program, complete lines 5 to 11. Otherwise, enter '0' on line 9 and go to "
+                      "line 10. ").wraps());
     page.gap();
     page.line("Enter your earned income", second(amount("fld_4"), "4"));
     page.gap();
@@ -46,7 +47,8 @@ TaxForm_T929New_tab1::TaxForm_T929New_tab1(const PageTitle &title, CTaxData_Form
     page.line(Label("Enter the number of weeks in the year that you attended the institution or secondary school").wraps(),
               at(base, amount("fld_8a")), at(factor, " X $375 ="), first(shown("fld_8"), "9"));
     page.gap();
-    page.line("Enter the amount from line 7 or line 9, whichever is the least. (maximum $15,000) ", second(amount("fld_9"), "10"));
+    page.line("Enter the amount from line 7 or line 9, whichever is the least. (maximum $15,000) ",
+              second(amount("fld_9"), "10"));
     page.line("Add lines 4 and 10 ", second(shown("fld_10"), "11"));
     page.gap();
     page.line("Enter the amount from line 3 or line 11, whichever is less ", second(shown("fld_11"), "12"));

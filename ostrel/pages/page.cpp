@@ -233,7 +233,7 @@ void Page::place(const Item &item, int column, int last, bool isCaption)
         break;
     default:
         QWidget *widget = entry(item);
-        put(widget, column, last);
+        put(widget, column, last, item.isCentred ? Qt::AlignHCenter : Qt::Alignment());
         if (column == last && widget->minimumWidth() > m_grid->columnMinimumWidth(column))
             m_grid->setColumnMinimumWidth(column, widget->minimumWidth());        // or a narrow entry would reach into the next
         m_entryRow = m_row;
