@@ -259,7 +259,7 @@ private slots:
 
         couple.remove(form);
         couple.calculate();
-        COMPARE_LINES(couple.taxpayer().t1, {"fld_235", 801.90}, {"fld_437", 18000});
+        COMPARE_LINES(couple.taxpayer().t1, {"fld_235", 801.90}, {"fld_437", 18000}, {"fld_484", 4656.45});
         COMPARE_LINES(couple.spouse()->t1, {"fld_236", 8800}, {"fld_314", 0}, {"fld_484", 0});
     }
 
