@@ -10,13 +10,13 @@ using namespace pages;
 static void claim(Page &page)
 {
     page.across(Label("Tuition, education, and textbook amounts").bold(12).centred());
-    page.across(Label("Use your completed designated forms (T2202, TL11A, and/or TL11C) or other official tuition tax receipts to "
-                      "complete this schedule.").wraps());
+    page.across(Label("Use your completed designated forms (T2202, TL11A, and/or TL11C) or other official tuition tax receipts "
+                      "to complete this schedule.").wraps());
     page.gap();
     page.line("Eligible tuition fees paid to Canadian educational institutions for the tax year",
               outer("32000+", amount("fld_320"), "1"));
-    page.across(Label("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from line 1 "
-                      "on line 6, and continue on line 7.").wraps());
+    page.across(Label("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from line "
+                      "1 on line 6, and continue on line 7.").wraps());
     page.line("Amount from line 1", at(9, copy("fld_320")), at(10, " X 50% ="), inner(amount("fld_half320"), "2"));
     page.line(Label("Your Canada training credit limit from your latest notice of assessment or  reassessment)").wraps(),
               inner(amount("fld_CTC_limit"), "3"));

@@ -31,7 +31,8 @@ public:
         page.across(Label("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home "
                           "accessibility tax credit. For more information, see line 398 in the guide.").wraps());
         page.gap();
-        page.row({Label("Date on sale").centred(), at(2, 3, tag("Supplier or contractor").centred()), tag("Description").centred(),
+        page.row({Label("Date on sale").centred(), at(2, 3, tag("Supplier or contractor").centred()),
+                  tag("Description").centred(),
                   at(6, Label("Amount paid").centred())});
         page.row({Label("slip or contract").centred(), tag("Name").centred(), tag("GST/HST No.").centred(),
                   at(6, Label("(including tax)").centred())});
@@ -42,7 +43,8 @@ public:
         page.row({at(4, total("Total eligible expenses")), paid(shown("fld_TotalAmount"))});
 
         page.gap();
-        page.line("Enter $20,000 or the amount from total eligible expenses above, whichever is less.", paid(amount("fld_2"), "2"));
+        page.line("Enter $20,000 or the amount from total eligible expenses above, whichever is less.",
+                  paid(amount("fld_2"), "2"));
         page.across("Enter the amount claimed by other qualifying individuals and eligible individuals living in the");
         page.line("Amount of the amount claimed on line 31285 of Schedule 1 by other eligible individuals",
                   paid("-", amount("fld_3"), "3"));

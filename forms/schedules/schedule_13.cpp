@@ -59,8 +59,9 @@ TaxForm_Sch13_tab1::TaxForm_Sch13_tab1(const PageTitle &title, CTaxData_Form *fo
     page.gap();
     page.heading("Net self-employment income");
     page.across("Enter the total amounts from line 11 plus line 27 of your return.");
-    page.line(Label("If you received a T4 slip that shows EI premiums in box 18, do not include the net income (or loss) that you "
-                    "reported on lines 13500 to 14300 from that T4 slip (see note(a) below). (if negative, enter '0')").wraps(),
+    page.line(Label("If you received a T4 slip that shows EI premiums in box 18, do not include the net income (or loss) that "
+                    "you reported on lines 13500 to 14300 from that T4 slip (see note(a) below). (if negative, enter '0')")
+                  .wraps(),
               outer(amount("fld_1"), "1"));
     page.gap();
     page.line(Label("If you are employed by a corporation and cannot take part in the EI program as an employee because you "

@@ -220,8 +220,8 @@ void TaxData_Sch5::Warning(Messages &messages)
             return;
         CString name;
         dependant.getName(name);
-        messages.push_back({QString("Can you confirm the dependant's (%1) net income is zero? It's used in tax credit calculation "
-                                    "in Schedule 5.").arg(name), &number});
+        messages.push_back({QString("Can you confirm the dependant's (%1) net income is zero? It's used in tax credit "
+                                    "calculation in Schedule 5.").arg(name), &number});
     };
     confirmNoIncome(fld_idxDep);
     for (const InfirmDependant &slot : infirm)
