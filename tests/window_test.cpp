@@ -176,6 +176,25 @@ private slots:
         QVERIFY(window.isWindowModified());
     }
 
+    void businessAtHome()
+    {
+        Window window;
+        startReturn(window);
+        type(window, "fld_Addr", "12 Elm Street");
+        type(window, "fld_LargerCity", "Guelph");
+        type(window, "fld_PostCode", "n1h3a4");
+        trigger(window, "T2125 -");
+        window.findChild<QAbstractButton *>("btnCopy_From_T1_Addr")->click();
+        QCOMPARE(shown(window, "fld_businessaddr") + ", " + shown(window, "fld_town") + ", " + shown(window, "fld_postcode"),
+                 "12 Elm Street, Guelph, N1H 3A4");
+        QCOMPARE(window.findChild<QComboBox *>("fld_iProv")->currentText(), "Ontario");
+
+        window.findChild<QAbstractButton *>("fld_IsBusiOrProf_0")->click();
+        type(window, "fld_busi_sales", "5000");
+        type(window, "fld_busi_gst", "500");
+        QCOMPARE(shown(window, "fld_8299"), "4500.00");
+    }
+
     void savedReturnsComeBack()
     {
         const QString path = folder.filePath("employee.tax");

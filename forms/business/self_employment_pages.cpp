@@ -53,7 +53,8 @@ void businessUseOfHome(Page &page)
     page.line("Plus: Capital cost allowance (business part only)", outer(amount("fld_usehome_11")));
     page.line("Amount carried forward from previous year", outer(amount("fld_usehome_13")));
     page.line(right("Subtotal"), outer(result("fld_usehome_14"), "1"));
-    page.line("Minus: Net income (loss) after adjustments (amount 5C, if negative, enter '0')", outer(amount("fld_usehome_15"), "2"));
+    page.line("Minus: Net income (loss) after adjustments (amount 5C, if negative, enter '0')",
+              outer(amount("fld_usehome_15"), "2"));
     page.line("Business-use-of-home expenses available to carry forward (line 1 minus line 2 - if negative, enter '0')",
               outer(result("fld_usehome_16")));
     page.across("Allowable claim (the lesser of amounts 1 and 2 - Enter your share of this amount on line 9945)");

@@ -87,6 +87,8 @@ long CBusinessStatement::checkOwners(Messages &messages, bool limitsNames)
     return count;
 }
 
+static CString dollars(double amount) { return QLocale(QLocale::English).toString(amountText(amount, 2).toDouble(), 'f', 2); }
+
 void CBusinessStatement::Warning(Messages &messages)
 {
     if (!m_spousesCopy)
@@ -98,7 +100,6 @@ void CBusinessStatement::Warning(Messages &messages)
         messages.push_back({sentence.arg(shares), share()});
     }
 
-    const auto dollars = [](double amount) { return QLocale(QLocale::English).toString(amountText(amount, 2).toDouble(), 'f', 2); };
     for (const OwnAmount &theirs : m_spousesCopy->ownAmounts()) {
         for (const OwnAmount &own : ownAmounts()) {
             const double together = own.amount + theirs.amount;

@@ -145,7 +145,8 @@ OtherOwners TaxData_T776New::otherOwners() const
 {
     OtherOwners owners;
     for (int n = 1; n <= coowners.count(); ++n)
-        owners.push_back({coowners[n].fld_coowner_firstname_, coowners[n].fld_coowner_lastname_, coowners[n].fld_coowner_percent_});
+        owners.push_back({coowners[n].fld_coowner_firstname_, coowners[n].fld_coowner_lastname_,
+                          coowners[n].fld_coowner_percent_});
     return owners;
 }
 
@@ -172,7 +173,7 @@ void TaxData_T776New::carryForward()
 long TaxData_T776New::Validate(unsigned char, Messages &messages)
 {
     const CField *invalid = firstInvalid({&fld_partnership_ID, &fld_taxshelter_ID, &fld_businessname, &fld_addr, &fld_cityprov});
-    const auto largestClaim = std::ranges::max_element(areaA.claim, {}, [](const Claim &row) { return row.fld_a_ClaimT776_.value; });
+    const auto largest = std::ranges::max_element(areaA.claim, {}, [](const Claim &row) { return row.fld_a_ClaimT776_.value; });
 
     const long count = addSentences(messages, {
         businessNumberCheck(fld_GSTNumber),
@@ -190,10 +191,11 @@ long TaxData_T776New::Validate(unsigned char, Messages &messages)
         faultIn(firstInvalid(namesOf(otherOwners())), "Co-owner's name have invalid characters."),
         {!isPositive(fld_ownership_percent),
          "Rental ownership percentage on page 1 must be greater than zero.", &fld_ownership_percent},
-        {exceeds(fld_8140, fld_property_total_income), "field 8140 cannot be greater than field 8299.", &fld_property_other_income},
+        {exceeds(fld_8140, fld_property_total_income), "field 8140 cannot be greater than field 8299.",
+         &fld_property_other_income},
         {exceeds(fld_9366, fld_9365), "field 9366 cannot be greater than field 9365.", &fld_9366},
         {m_bReduceCCAClaim,
-         "CCA claim amount should be reduced since it cannot be used to create a business loss.", &largestClaim->fld_a_Claim_},
+         "CCA claim amount should be reduced since it cannot be used to create a business loss.", &largest->fld_a_Claim_},
     });
     return count + checkOwners(messages, true);
 }

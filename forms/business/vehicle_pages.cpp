@@ -39,7 +39,8 @@ static void chartB(Page &page, int n)
     page.row({amount({"fld_chartB_b_a_", n}),
               "x the number of days in the fiscal period for which interest was payable (accrual method) or paid "
               "(cash method)",
-              days(amount({"fld_chartB_b_b_", n}).places(0)), interest("=", result({"fld_chartB_b_", n}), isNumbered ? "18" : "B")});
+              days(amount({"fld_chartB_b_b_", n}).places(0)),
+              interest("=", result({"fld_chartB_b_", n}), isNumbered ? "18" : "B")});
     page.line(isNumbered ? "Available interest expense (Amount 17 or 18, whichever is less (include this in amount 4 of "
                            "Chart A above))"
                          : Label("Available interest expense (amount A or B, whichever is less)"),
@@ -61,7 +62,8 @@ static void chartC(Page &page, int n)
     page.heading("Chart C - Eligible leasing costs for passenger vehicle");
     page.line("Total lease charges incurred in tax year fiscal period for the vehicle", outer(entry("1_"), "20"));
     page.line("Total lease payments deducted before tax year fiscal period for the vehicle", outer(entry("2_"), "21"));
-    page.line("Total number of days the vehicle was leased in tax year and previous fiscal periods", outer(entry("3_").places(0), "22"));
+    page.line("Total number of days the vehicle was leased in tax year and previous fiscal periods",
+              outer(entry("3_").places(0), "22"));
     page.line("Manufacturer's list price", outer(entry("4_"), "23"));
     page.line("Enter GST and PST (or HST) rate", inner(amount({"fld_GSTPSTHSTpercent_", n}).places(4), "%"));
     page.line("The amount on amount 23 or ($44,706  GST* and PST, or HST* on $44,706), whichever is more",
