@@ -2,6 +2,8 @@
 
 #include "forms/business/t2125.h"
 #include "forms/business/t776.h"
+#include "forms/business/partnerships.h"
+#include "forms/business/t1229.h"
 #include "forms/other/t1153.h"
 #include "forms/other/t1170.h"
 #include "forms/other/t1a.h"
@@ -81,7 +83,7 @@ const std::vector<FormKind> &formKinds()
     using enum FormKind::Number;
     static const std::vector<FormKind> kinds = {
         {"T1", "Income tax return", taxReturn, AlwaysOne, make<TaxData_T1New>},
-        {"T1KS", "Summary and invoice", taxReturn, AlwaysOne, make<TaxData_T1KSNew>, ofBoth},
+        {"T1KS", "Summary and invoice", taxReturn, AlwaysOne, make<TaxData_T1KSNew>},
 
         // Wizard
         {"Dependants", "Children and other relatives", records, AlwaysOne, make<CWizData_Dependant>, ofBoth},
@@ -111,6 +113,7 @@ const std::vector<FormKind> &formKinds()
         {"T2125", "Business or professional income", business, Several, make<TaxData_T2125_New, FORM_T2125_BUSINESS>},
         {"Commission", "Commission income (T2125)", business, Several, make<TaxData_T2125_New, FORM_T2125>},
         {"T776", "Real estate rentals", business, Several, make<TaxData_T776New>},
+        {"Partnerships", "T5013, partnerships", business, Several, make<CTaxData_T5013>},
         {"Schedule 13", "Employment insurance on self-employment", business, One, make<TaxData_Sch13>},
 
         // Pensions and savings plans
@@ -147,6 +150,7 @@ const std::vector<FormKind> &formKinds()
         {"T1255", "Principal residence of a deceased person", investments, Several, make<TaxData_T2091, FORM_T1255>},
         {"T1170", "Gifts of property", investments, One, make<TaxData_T1170>},
         {"T2017", "Reserves", investments, One, make<TaxData_T2017New>},
+        {"T1229", "Resource expenses", investments, One, make<CTaxData_T1229>},
 
         // Taxes and credits
         {"Schedule 9", "Donations and gifts", taxes, AlwaysOne, make<TaxData_Sch9>},

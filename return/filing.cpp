@@ -1,5 +1,6 @@
 #include "filing.h"
 
+#include "forms/business/partnerships.h"
 #include "forms/schedules/optional_schedule.h"
 #include "left_out.h"
 #include "ostrel/data_file.h"
@@ -91,6 +92,17 @@ std::vector<Finding> check(Taxpayer &taxpayer)
     return findings;
 }
 
+/// Their form writes nothing itself.
+static void filePartnerships(const Taxpayer &taxpayer, NetfileGenObjParamStru &out)
+{
+    for (CTaxData_T5013 *form : taxpayer.all<CTaxData_T5013>()) {
+        for (int index = 0; index < CTaxData_T5013::mostPartnerships; ++index) {
+            if (form->IsThisSFD(index))
+                form->ConvertToNetfile(filed, index, out);
+        }
+    }
+}
+
 QString fileReturn(Taxpayer &taxpayer, const QString &path)
 {
     NetfileGenObjParamStru out;
@@ -103,6 +115,7 @@ QString fileReturn(Taxpayer &taxpayer, const QString &path)
         out.copyIndex = copies[form->formName]++;
         taxpayer.tidied(*form).WriteNetfile(filed, out);
     }
+    filePartnerships(taxpayer, out);
     out.xml += "</TaxReturn>\n";
 
     QXmlStreamReader reader(out.xml);

@@ -185,7 +185,7 @@ void carryDeductionsFromSlips(Taxpayer &taxpayer)
     t1.fld_ws_23200.fld_ws_232_5479 = t4e(&T4E::box_30) - t4e(&T4E::box_30_F23210);
     taxpayer.feed(t1.fld_ws_23200.fld_ws_232_otherslips_forms,
                   -rsp.where([](const RSP &slip) { return slip.box_28 < 0; })(&RSP::box_28)
-                  - rif.where([](const RIF &slip) { return slip.box_22 < 0; })(&RIF::box_22));
+                  - rif.where([](const RIF &slip) { return slip.box_22 < 0; })(&RIF::box_22) + depletionAllowances(taxpayer));
     taxpayer.feed(t1.fld_244, t4(&T4::box_43));
     t1.fld_ws_24900.fld_ws_249_from_slip = t4(&T4::box_39, &T4::box_41, &T4::box_91, &T4::box_92);
     taxpayer.feed(t1.fld_ws_25100.fld_251_fromslip, t5013(&T5013::box_109));

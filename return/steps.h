@@ -13,6 +13,8 @@ double taxDeductedFromPension(const Taxpayer &taxpayer);          // from what c
 
 // business.cpp
 void selfEmploymentAndRent(Taxpayer &taxpayer);                   // lines 12599, 12600, 13499 to 14300
+void resourceExpenses(Taxpayer &taxpayer);                        // line 22400
+double depletionAllowances(const Taxpayer &taxpayer);             // part of line 23200
 void limitRentalAllowance(Taxpayer &taxpayer);                    // once line 12600 is known
 void introduceSharedStatements(CTaxData_Form &one, CTaxData_Form &other);         // to each other, for their checks
 void copyAddressToBusiness(const TaxData_T1New &t1, CTaxData_Form &form);         // a form T2125

@@ -29,6 +29,8 @@ const Expected expectations[] = {
     {"Schedule 13", 14, "fld_1", "fld_QCResult"},
     {"Dependants", 108, "fld_firstname1", "fld_iProv12"},
     {"Unused", 7, "fld_separate90_notused", "fld_NonRefCredit_spouse"},
+    {"Partnerships", 130, "fld_name_1", "fld_ws_netincome_5_fld_ws_5354"},
+    {"T1229", 109, "fld_id_1", "fld_part5_1"},
     {"T1KS", 444, "fld_SIN", "fld_fee_total"},
     {"T1A", 82, "fld_fullname", "fld_6655"},
     {"T1M", 65, "fld_year", "fld_unused_amt"},

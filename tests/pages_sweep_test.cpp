@@ -115,7 +115,6 @@ template <class Page, class Data> WorksheetKind worksheet()
 /// The worksheets that open from no form of the catalogue.
 const WorksheetKind worksheetKinds[] = {
     worksheet<WST1F23210_tab1, DataWST1F23210>(),
-    worksheet<WST5013NetInc_tab1, DataWST5013NetInc>(),
     worksheet<WorksheetMedExp_tab1, DataWorksheetMedExp>(),
 };
 

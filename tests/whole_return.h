@@ -5,6 +5,7 @@
 #include "ostrel/netfile.h"
 #include "return/filing.h"
 
+#include <QTemporaryDir>
 #include <QTest>
 
 template <class Form> Form &add(Taxpayer &taxpayer, const char *kind)
@@ -28,6 +29,14 @@ inline QString record(CTaxData_Form &form, const char *code)
             return record.text;
     }
     return "none";
+}
+
+/// The whole file for filing.
+inline QString filedText(Taxpayer &taxpayer)
+{
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("return.xml"));
+    return fileReturn(taxpayer, file.fileName()).isEmpty() && file.open(QFile::ReadOnly) ? QString(file.readAll()) : QString();
 }
 
 struct ExpectedLine { const char *name; double amount; };

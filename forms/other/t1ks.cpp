@@ -51,10 +51,3 @@ void TaxData_T1KSNew::Serialize(unsigned version, const CString &text, MyDataStr
         DateOfSavingFile = QDate::currentDate();
     CTaxData_Form::Serialize(version, text, stream);
 }
-
-int TaxData_T1KSNew::SyncSharedData(CTaxData_Form *spouse)
-{
-    if (const auto *theirs = dynamic_cast<TaxData_T1KSNew *>(spouse))
-        fld_ws_savePassword.copyFrom(theirs->fld_ws_savePassword);
-    return 0;
-}

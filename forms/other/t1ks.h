@@ -18,7 +18,6 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Serialize(unsigned version, const CString &text, MyDataStream &stream) override;
-    int SyncSharedData(CTaxData_Form *spouse) override;           // only the password: a couple has one file
 
     // Identification and filing. The return leaves it empty: a copy that nobody reads is one more place to leak.
     CStringField FIELD(fld_SIN, 10);
@@ -117,8 +116,8 @@ public:
     CStringField FIELD(field_256_specify, 40);
     CLines taxableIncome{*this, "field_", {257, 260}};
     CFloatField  FIELD(field_licensed_260);
-    CLines payableAndCredits{*this, "field_", {421, 422, 430, 432, 435, 437, {438, 438}, 439, 440, 441, 448, 449, 450, 452, 453,
-                                               454, 456, 457, 468, 469, 476, 479, {482, 482}, {483, 483}}};
+    CLines payableAndCredits{*this, "field_", {421, 422, 430, 432, 435, 437, {438, 438}, {439, 439}, 440, 441, 448, 449, 450,
+                                               452, 453, 454, 456, 457, 468, 469, 476, 479, {482, 482}, {483, 483}}};
     CFloatField  FIELD(TaxRefund, 48400);
     CFloatField  FIELD(TaxBalanceDue, 48500);
     CFloatField  FIELD(field_taxrate);

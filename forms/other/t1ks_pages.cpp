@@ -81,8 +81,10 @@ TaxForm_T1KSNew_T1KSNewInvoice::TaxForm_T1KSNew_T1KSNewInvoice(const PageTitle &
     page.row({at(1, 5, right("Invoice Number")), at(6, 8, text("fld_InvNumber"))});
     page.gap();
     page.line("1. Tax return preparation fee", notTaxed(1), charge(amount("fld_item_1")));
-    for (int item = 2; item <= 8; ++item)
-        page.row({Str("", item), at(2, 4, text({"fld_item_spec_", item})), notTaxed(item), charge("+", amount({"fld_item_", item}))});
+    for (int item = 2; item <= 8; ++item) {
+        page.row({Str("", item), at(2, 4, text({"fld_item_spec_", item})), notTaxed(item),
+                  charge("+", amount({"fld_item_", item}))});
+    }
     page.line("Subtotal", charge("=", result("fld_sub_total")));
     page.line("Applicable tax (GST/HST/PST)", at(3, right("tax rate")), at(4, amount("fld_tax_rate").places(4)), at(5, "%"),
               charge("+", amount("fld_fee_tax")));

@@ -14,8 +14,6 @@
 #include "return/left_out.h"
 #include "return/slip_sums.h"
 
-#include <QTemporaryDir>
-
 namespace {
 
 using enum TaxData_Sch6::Answer;
@@ -415,11 +413,8 @@ private slots:
         for (const Finding &finding : check(taxpayer))
             QVERIFY2(!finding.form->formName.startsWith("Schedule"), qPrintable(finding.text));
 
-        const QTemporaryDir folder;
-        QCOMPARE(fileReturn(taxpayer, folder.filePath("return.xml")), "");
-        QFile file(folder.filePath("return.xml"));
-        QVERIFY(file.open(QFile::ReadOnly));
-        const QByteArray filed = file.readAll();
+        const QString filed = filedText(taxpayer);
+        QVERIFY(!filed.isEmpty());
         for (const char *code : {"\"36100\"", "\"51120\"", "\"38120\"", "\"24500\"", "\"34000\"", "\"32000\"", "\"54493\""})
             QVERIFY2(!filed.contains(code), code);
     }
