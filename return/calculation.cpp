@@ -63,6 +63,7 @@ static void carryFromSlipsAndStatements(Taxpayer &taxpayer, Taxpayer *spouse)
     exemptIncome(taxpayer);
     disabilitySupports(taxpayer);
     salesTaxRebate(taxpayer);
+    excessProfitSharing(taxpayer);
 }
 
 // In each pass
@@ -92,6 +93,7 @@ static void deductionsBeforeChildCare(Taxpayer &taxpayer, Taxpayer *)
     TaxData_T1New &t1 = taxpayer.t1;
     pensionPlan(taxpayer);
     savingsPlans(taxpayer);
+    foreignPensionPlans(taxpayer);
     employmentExpenses(taxpayer);
     t1.CalculateLine213ByWorkSheet();
     t1.CalculateNetIncomeBeforeF21700();

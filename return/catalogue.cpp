@@ -4,6 +4,13 @@
 #include "forms/business/t776.h"
 #include "forms/business/partnerships.h"
 #include "forms/business/t1229.h"
+#include "forms/other/cpt20.h"
+#include "forms/other/rc267.h"
+#include "forms/other/rc268.h"
+#include "forms/other/rc269.h"
+#include "forms/other/rc359.h"
+#include "forms/other/rc381.h"
+#include "forms/other/rc383.h"
 #include "forms/other/t1153.h"
 #include "forms/other/t1170.h"
 #include "forms/other/t1a.h"
@@ -107,7 +114,11 @@ const std::vector<FormKind> &formKinds()
         {"T90", "Income exempt under the Indian Act", employment, One, make<TaxData_T90>},
         {"T1223", "Clergy residence", employment, One, make<CTaxData_T1223>},
         {"Schedule 8", "Canada Pension Plan", employment, AlwaysOne, make<TaxData_Sch8_14>},
+        {"RC381", "Canada and Quebec Pension Plans", employment, AlwaysOne, make<TaxData_RC381>},
         {"T2204", "Employment insurance", employment, AlwaysOne, make<TaxData_T2204_New>},
+        {"CPT20", "Election to pay pension plan contributions", employment, One, make<TaxData_CPT20_New>},
+        {"RC359", "Excess profit sharing amounts", employment, One, make<TaxData_RC359>},
+        {"RC383", "Exempt income and pooled pension plans", employment, One, make<TaxData_RC383>},
 
         // Self-employment and rent
         {"T2125", "Business or professional income", business, Several, make<TaxData_T2125_New, FORM_T2125_BUSINESS>},
@@ -127,6 +138,9 @@ const std::vector<FormKind> &formKinds()
         {"PRPP", "Pooled registered pension plan contributions", pensions, Several, make<TaxData_Slip_PRPP>},
         {"Schedule 7", "Retirement savings plans", pensions, AlwaysOne, make<TaxData_Sch7>},
         {"T1032", "Pension splitting", pensions, One, make<TaxData_T1032_New>, ofBoth},
+        {"RC267", "U.S. retirement plan, temporary assignment", pensions, One, make<TaxData_RC267New>},
+        {"RC268", "U.S. retirement plan, cross-border commuter", pensions, One, make<TaxData_RC268New>},
+        {"RC269", "Other foreign pension plans", pensions, One, make<TaxData_RC269>},
 
         // Benefits and tuition
         {"T4E", "Employment insurance and other benefits", benefits, Several, make<TaxData_Slip_T4E>},

@@ -174,7 +174,6 @@ void carryDeductionsFromSlips(Taxpayer &taxpayer)
     const SlipSums<RIF> rif(taxpayer);
     const SlipSums<T5013> t5013(taxpayer);
 
-    taxpayer.feed(t1.fld_206, t4(&T4::box_52) + t4a(&T4A::box_34));
     t1.fld_ws_207.fld_ws_207_fromslip = t4(&T4::box_20) + t4a.without(&T4A::box_32_CanNotClaimLine207)(&T4A::box_fn_rpp);
     taxpayer.feed(t1.fld_20810, SlipSums<PRPP>(taxpayer)(&PRPP::box_EmployerAmt));
     t1.fld_ws_212.fld_ws_212fromT4 = t4(&T4::box_44);
@@ -211,7 +210,6 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
     t1.fld_ws_medexp_fromslip = t4.with(&T4::box_85_claimed)(&T4::box_85) + t4a.with(&T4A::box_135_claimed)(&T4A::box_135);
     taxpayer.feed(t1.fld_ws_41300.fld_413_fromT5006,
                   t5006(&T5006::box_8, &T5006::box_10) - t5006(&T5006::box_8_assis, &T5006::box_10_assis));
-    taxpayer.feed(t1.fld_418, t5006(&T5006::box_11));
 
     // Tax deducted. That of a spousal plan is claimed by the spouse who contributed to it.
     double ofPlans = rsp.without(&RSP::box_bSpouseRRSP)(&RSP::box_30);

@@ -22,7 +22,7 @@ std::set<QString> amountsOfTheYear()
     std::vector<double> amounts{
         maxContributoryEarnings, baseContribution(1e9), firstAdditionalContribution(1e9), secondAdditionalContribution(1e9),
         2 * baseContribution(1e9), 2 * firstAdditionalContribution(1e9), 2 * secondAdditionalContribution(1e9),
-        firstAdditionalContribution(1e9) + secondAdditionalContribution(1e9),
+        firstAdditionalContribution(1e9) + secondAdditionalContribution(1e9), baseContribution(1e9, baseRateQuebec),
         maxInsurableEarnings * premiumRate, maxInsurableEarnings * premiumRateQuebec,
         basicAmount + additionalBasicAmount,
     };

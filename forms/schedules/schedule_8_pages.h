@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ostrel/pages/page.h"
+#include "pension_plan_grid.h"
 
 /// Part 1, elections
 class TaxForm_Sch8_14_tab1 : public BaseTaxPage
@@ -65,12 +65,3 @@ class TaxForm_Sch8_14_tab8 : public BaseTaxPage
 public:
     TaxForm_Sch8_14_tab8(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
 };
-
-/// From the left: captions, the amount that a line multiplies (column 7), and three columns of amounts. The last two
-/// stand where the line worksheets have theirs.
-inline const pages::Columns schedule8Grid = [] {
-    pages::Columns columns = pages::lines(7, 3);
-    columns[6] = 116;
-    return columns;
-}();
-constexpr pages::AmountColumn leftmost{8};

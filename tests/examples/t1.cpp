@@ -228,12 +228,11 @@ private slots:
         t4.box_22 = 6000;
         t4.box_tax_quebec = 8000;
         theReturn.calculate();
-        COMPARE_LINES(taxpayer.t1, {"fld_312", 786}, {"fld_31205", 296.40}, {"fld_420", 6191.535}, {"fld_450", 0},
+        COMPARE_LINES(taxpayer.t1, {"fld_312", 786}, {"fld_31205", 296.40}, {"fld_420", 5633.315}, {"fld_450", 0},
+                      {"fld_308", 3051}, {"fld_22215", 565},
                       {"fld_437", 6000},          // the province settles its own tax
-                      {"fld_484", 830.065});
-        const std::vector<NotCounted> leftOut = notCounted(taxpayer);
-        QCOMPARE(leftOut.size(), 1u);
-        QCOMPARE(leftOut[0].amount, 3616.0);
+                      {"fld_484", 1388.285});
+        QVERIFY(notCounted(taxpayer).empty());
 
         // In Ontario the Quebec tax counts, together with the income that it was taken from.
         taxpayer.setProvince(PROVINCE_ON);
