@@ -4,6 +4,18 @@
 #include "forms/business/t776.h"
 #include "forms/business/partnerships.h"
 #include "forms/business/t1229.h"
+#include "forms/employment/gst370.h"
+#include "forms/employment/t2222.h"
+#include "forms/employment/t777.h"
+#include "forms/employment/t90.h"
+#include "forms/employment/t929.h"
+#include "forms/employment/tl2.h"
+#include "forms/interview/dependants_record.h"
+#include "forms/interview/general_record.h"
+#include "forms/interview/last_year_record.h"
+#include "forms/interview/medical_record.h"
+#include "forms/interview/savings_records.h"
+#include "forms/interview/tax_note.h"
 #include "forms/other/cpt20.h"
 #include "forms/other/rc267.h"
 #include "forms/other/rc268.h"
@@ -11,8 +23,11 @@
 #include "forms/other/rc359.h"
 #include "forms/other/rc381.h"
 #include "forms/other/rc383.h"
+#include "forms/other/t1032.h"
 #include "forms/other/t1153.h"
 #include "forms/other/t1170.h"
+#include "forms/other/t1206.h"
+#include "forms/other/t1223.h"
 #include "forms/other/t1a.h"
 #include "forms/other/t1dd.h"
 #include "forms/other/t1ks.h"
@@ -45,6 +60,8 @@
 #include "forms/schedules/schedule_2.h"
 #include "forms/schedules/schedule_5.h"
 #include "forms/schedules/schedule_6.h"
+#include "forms/schedules/schedule_11.h"
+#include "forms/schedules/schedule_3.h"
 #include "forms/schedules/schedule_7.h"
 #include "forms/schedules/schedule_8.h"
 #include "forms/schedules/schedule_9.h"
@@ -93,7 +110,12 @@ const std::vector<FormKind> &formKinds()
         {"T1KS", "Summary and invoice", taxReturn, AlwaysOne, make<TaxData_T1KSNew>},
 
         // Wizard
+        {"General", "General questions", records, AlwaysOne, make<TaxData_Wizard_General>},
         {"Dependants", "Children and other relatives", records, AlwaysOne, make<CWizData_Dependant>, ofBoth},
+        {"Medical expenses", "Medical expenses", records, AlwaysOne, make<CWizData_MedExp>},
+        {"Last year", "Last year's amounts", records, AlwaysOne, make<TaxData_LastYearAmounts>},
+        {"RRSP contributions", "RRSP contributions", records, AlwaysOne, make<TaxData_RRSPContrib>},
+        {"Tax note", "A list of amounts and their total", records, Several, make<TaxData_TaxNote>},
 
         // Family
         {"Schedule 2", "Amounts transferred from the spouse", family, One, make<TaxData_Sch2>},

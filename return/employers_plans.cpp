@@ -3,6 +3,7 @@
 #include "forms/other/rc268.h"
 #include "forms/other/rc269.h"
 #include "forms/other/rc359.h"
+#include "forms/schedules/schedule_7.h"
 #include "slip_sums.h"
 #include "steps.h"
 
@@ -16,6 +17,7 @@ void foreignPensionPlans(Taxpayer &taxpayer)
 
     auto *ofCommuter = taxpayer.only<TaxData_RC268New>();
     if (ofCommuter) {
+        ofCommuter->fld_5 = taxpayer.only<TaxData_Sch7>()->fld_after_240;
         ofCommuter->Calculate();
         adjustment += ofCommuter->fld_5123;
     }

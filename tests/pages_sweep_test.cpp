@@ -115,7 +115,6 @@ template <class Page, class Data> WorksheetKind worksheet()
 /// The worksheets that open from no form of the catalogue.
 const WorksheetKind worksheetKinds[] = {
     worksheet<WST1F23210_tab1, DataWST1F23210>(),
-    worksheet<WorksheetMedExp_tab1, DataWorksheetMedExp>(),
 };
 
 /// The number that stands on the left of an entry, as a line code or the number of a box.

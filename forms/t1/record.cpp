@@ -113,8 +113,8 @@ void TaxData_T1New::keepEntries()
 {
     fld_ws_101 = fld_101;
     fld_ws_229_other = fld_229 - fld_ws_229_fromslip;
-    m_medExpInfo.fld_medexp_other = fld_33099 - fld_ws_medexp_fromslip;
-    m_medExpInfo.dependants[12].fld_medexp_other = fld_33199;
+    m_medExpInfo.fld_medexp_other += fld_33099 - GetMedExpForLine330();
+    m_medExpInfo.fld_medexp_other.floorAtZero();
 
     const struct { const CFloatField &line, &total; CFloatField &other; } worksheets[] = {
         {fld_104, fld_ws_10400.fld_ws_104_total, fld_ws_10400.fld_ws_104_other},
