@@ -25,7 +25,6 @@ constexpr EmploymentClass employmentClasses[] = {                 // the rows of
     {"55", 40, 0.875, 1.5},
 };
 constexpr double employmentVehicleFactor = 3;                     // Area B: times the half that counts without an incentive
-constexpr double employmentVehicleFactor = 3;                     // Area B: so many times the half that counts without an incentive
 // Employers' plans, forms RC267 to RC269 and RC359
 constexpr double moneyPurchaseLimit = 33810;
 constexpr double excessProfitSharingRates[] = {                   // by ENUMTYPE_PROVINCE; the first is for outside Canada

@@ -23,11 +23,8 @@
 #include "forms/other/rc359.h"
 #include "forms/other/rc381.h"
 #include "forms/other/rc383.h"
-#include "forms/other/t1032.h"
 #include "forms/other/t1153.h"
 #include "forms/other/t1170.h"
-#include "forms/other/t1206.h"
-#include "forms/other/t1223.h"
 #include "forms/other/t1a.h"
 #include "forms/other/t1dd.h"
 #include "forms/other/t1ks.h"
@@ -51,6 +48,11 @@
 #include "forms/other/ws_d1.h"
 #include "forms/schedules/schedule_3.h"
 #include "forms/interview/dependants_record.h"
+#include "forms/interview/general_record.h"
+#include "forms/interview/last_year_record.h"
+#include "forms/interview/medical_record.h"
+#include "forms/interview/savings_records.h"
+#include "forms/interview/tax_note.h"
 #include "forms/other/t2204.h"
 #include "forms/other/ws_d1.h"
 #include "forms/schedules/schedule_10.h"
@@ -60,8 +62,6 @@
 #include "forms/schedules/schedule_2.h"
 #include "forms/schedules/schedule_5.h"
 #include "forms/schedules/schedule_6.h"
-#include "forms/schedules/schedule_11.h"
-#include "forms/schedules/schedule_3.h"
 #include "forms/schedules/schedule_7.h"
 #include "forms/schedules/schedule_8.h"
 #include "forms/schedules/schedule_9.h"
@@ -89,6 +89,7 @@
 #include "forms/slips/t5007.h"
 #include "forms/slips/t5013.h"
 #include "forms/t1/t1.h"
+#include "frame/record_links.h"
 #include "frame/unused_form.h"
 
 #include <QHash>
@@ -240,7 +241,8 @@ bool FormKind::isSlip() const { return numbers()[size_t(this - formKinds().data(
 const FormKind *findFormKind(int formNumber)
 {
     for (size_t i = 0; i < numbers().size(); ++i) {
-        if (const auto &[number, isSlip, isRecord] = numbers()[i]; number == formNumber && !isSlip && !isRecord)
+        const auto &[number, isSlip, isRecord] = numbers()[i];
+        if (!isSlip && formNumber == (isRecord ? linkTo(ENUMTYPE_TAXWIZARD(number)) : number))
             return &formKinds()[i];
     }
     return nullptr;

@@ -6,7 +6,8 @@
 /// Calls the function with each amount of the record and the same amount of the T1. Those of slips are not among them.
 template <class Function> static void forEachExpense(CWizData_MedExp &record, _MedExpInfoStruct &info, Function function)
 {
-    const auto person = [&](DataWorksheetMedExp &own, CFloatField &care, CFloatField &van, CFloatField &move, CFloatField &other) {
+    const auto person = [&](DataWorksheetMedExp &own, CFloatField &care, CFloatField &van, CFloatField &move,
+                            CFloatField &other) {
         function(own.fld_attcare, care);
         function(own.fld_van, van);
         function(own.fld_move, move);

@@ -132,7 +132,8 @@ void pensionPlan(Taxpayer &taxpayer)
     rc381.m_iQPPMonths = ContributionMonths(t1, true).count();
 
     // The form that does not count keeps up with the other, so that it asks nothing again when its turn comes.
-    const bool inBothPlans = formInForce(taxpayer, FORM_SCH8) == FORM_RC381, employed = inBothPlans || schedule8.doWeUsePart3or5();
+    const bool inBothPlans = formInForce(taxpayer, FORM_SCH8) == FORM_RC381;
+    const bool employed = inBothPlans || schedule8.doWeUsePart3or5();
     PensionPlanForm *const forms[] = {&schedule8, &rc381};
     PensionPlanForm &inForce = *forms[inBothPlans], &other = *forms[!inBothPlans];
     other.takeAnswers(inForce);

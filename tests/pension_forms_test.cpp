@@ -126,7 +126,8 @@ private slots:
         QTest::newRow("no month, and too many") << "iCPT30Filed=1 B=11" << "CPT30_Month2 A" << "50373=0 50399=0";
         QTest::newRow("resumed without a status") << "iCPT30Filed=3 374=4" << "iSch8Filed" << "50373=0 50399=0";
         QTest::newRow("resumed") << "iCPT30Filed=3 iSch8Filed=0 374=4" << "" << "50373=0 50399=0 50374=04";
-        QTest::newRow("stopped and resumed") << "iCPT30Filed=2 iSch8Filed=0 372=4 374=9" << "374 372" << "50373=0 50399=0 50372=04";
+        QTest::newRow("stopped and resumed") << "iCPT30Filed=2 iSch8Filed=0 372=4 374=9" << "374 372"
+            << "50373=0 50399=0 50372=04";
         QTest::newRow("both plans") << "iCPT30Filed=2 50329=40000 QPPPaid=2336 50339=35000 50341=1.5" << ""
             << "50330=2336.00 50331=0.00 50329=40000 50340=0.01 50341=1.50 50339=35000 50373=0 50399=0";
     }
@@ -183,7 +184,8 @@ private slots:
         QTest::addColumn<QString>("records");
         QTest::newRow("RC267 above the limit") << "contribution=2000 exclusion=3000 5122=250000" << ""
                                                << "51204=2000 51220=250000 51230=33810";
-        QTest::newRow("RC267 without compensation") << "contribution=5000 exclusion=3000" << "5122" << "51204=3000 51220=1 51230=0";
+        QTest::newRow("RC267 without compensation") << "contribution=5000 exclusion=3000" << "5122"
+            << "51204=3000 51220=1 51230=0";
         QTest::newRow("RC267 without a deduction") << "contribution=5000 exclusion=-1 5122=1000" << "exclusion exclusion"
                                                    << "51204=0 51220=1000 51230=180";
         QTest::newRow("RC268 without a plan") << "1=5000 2=3000 line2=100" << "option" << "51205=3000 51230=1";
@@ -192,8 +194,9 @@ private slots:
         QTest::newRow("RC268 the greater of both") << "1=1 2=1 option=2 line4=9000 line5_a=150000" << "" << "51205=1 51230=15000";
         QTest::newRow("RC269 half a year") << "cpp_months=6 51180=100000 51190=9000" << "51220"
                                            << "51180=100000 51190=9000 51200=1678 51201=537 51210=0 51220=0 51230=0";
-        QTest::newRow("RC269 beside a business") << "cpp_months=14 51180=90000 51190=3000 F31000=1000 F22200=1800 51220=250000" << ""
-                                                 << "51180=90000 51190=3000 51200=2356 51201=644 51210=0 51220=250000 51230=33810";
+        QTest::newRow("RC269 beside a business")
+            << "cpp_months=14 51180=90000 51190=3000 F31000=1000 F22200=1800 51220=250000" << ""
+            << "51180=90000 51190=3000 51200=2356 51201=644 51210=0 51220=250000 51230=33810";
         QTest::newRow("RC269 without contributions") << "51180=5000 51220=1000" << "51190 51210 51210"
                                                      << "51180=5000 51190=0 51200=0 51201=0 51210=0 51220=1000 51230=180";
         QTest::newRow("RC359 without income") << "1=10000 2=1000 3=5000" << "" << "68210=10000";

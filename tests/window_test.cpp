@@ -385,6 +385,22 @@ private slots:
         QCOMPARE(listed(window).count("Schedule 3"), 1);
     }
 
+    void linksLeadToWhatCounts()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        window.findChild<QComboBox *>("box_prov")->setCurrentIndex(PROVINCE_QC);
+        for (const auto &[line, entryBehind] : {std::pair{"fld_310", "fld_50329"}, {"fld_33099", "fld_medexp_me"}}) {
+            openForm(window, "T1");
+            QTabWidget *pages = window.findChild<QTabWidget *>("pages");
+            pages->setCurrentIndex(4);
+            QTest::keyClick(pages->currentWidget()->findChild<QLineEdit *>(line), Qt::Key_F4);
+            QTRY_VERIFY2(window.findChild<QLineEdit *>(entryBehind), line);
+        }
+        QVERIFY(listed(window).contains("RC381") && !listed(window).contains("Schedule 8"));
+    }
+
     void aPasswordIsAskedFor()
     {
         const QString path = folder.filePath("locked.tax");

@@ -23,10 +23,12 @@ TaxForm_LastYearAmounts_tab1::TaxForm_LastYearAmounts_tab1(const PageTitle &titl
     page.heading("RRSP related", 8);
     page.line(Label("RRSP contribution limit, showing as amount A in notice of assessment").wraps(),
               at(12, 13, total("RRSP limit")), outer(amount("fld_RRSP_limit")));
-    page.across("RRSP contribution limit is a maximum amount that you can contribute into RRSP in the tax year.");
+    page.line(plain("RRSP contribution limit is a maximum amount that you can contribute into RRSP in the tax year."));
+    page.gap();
     page.line(Label("Unused RRSP contributions from previous years, showing as amount B in notice of assessment.").wraps(),
               at(12, 13, total("Unused RRSP")), outer(amount("fld_RRSP_Unused")));
-    page.across("Unused RRSP contributions is what you contributed but didn't use to claim deduction yet.");
+    page.line(plain("Unused RRSP contributions is what you contributed but didn't use to claim deduction yet."));
+    page.gap();
     page.line("HBP repayment minimum amount", outer(amount("fld_RRSP_HBPRepay")));
     page.line("LLP repayment minimum amount", outer(amount("fld_RRSP_LLPRepay")));
     page.gap();

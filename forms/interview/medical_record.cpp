@@ -65,8 +65,8 @@ static void headings(Page &page, const char *person, const char *relationship)
 /// The names of a person's entries end in the key.
 static void person(Page &page, const Item &caption, const char *key, int id, const Item &relationship = {})
 {
-    page.row({caption, shownText({"fld_fn_", key}), shownText({"fld_ln_", key}), date({"fld_bdate_", key}).readOnly(), relationship,
-              amount({"fld_medexp_", key}).of({Str("ws_", key), "_fld_total"}).worksheet(id)});
+    page.row({caption, shownText({"fld_fn_", key}), shownText({"fld_ln_", key}), date({"fld_bdate_", key}).readOnly(),
+              relationship, amount({"fld_medexp_", key}).of({Str("ws_", key), "_fld_total"}).worksheet(id)});
 }
 
 TaxForm_MedExpense_tab1::TaxForm_MedExpense_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
@@ -76,10 +76,10 @@ TaxForm_MedExpense_tab1::TaxForm_MedExpense_tab1(const PageTitle &title, CTaxDat
     page.across(Label("Please enter medical expense occurred in the tax year, you can add a tax note to tally the "
                       "total expenses.").wraps());
     page.gap();
-    page.across(check("fld_disabled_nodisablityclaim_me", "Check if you claim attendant care cost over federal/provincial limit "
-                                                          "(e.g. $10,000 for federal claim), and confirm you"));
-    page.across(Label("are eligible to do so. e.g. You may not claim disability amount or disability transfer amount for whom "
-                      "the attendant care cost is paid.").wraps());
+    page.across(check("fld_disabled_nodisablityclaim_me",
+                      "Check if you claim attendant care cost over federal/provincial limit (e.g. $10,000 for federal claim), "
+                      "and confirm you\nare eligible to do so. e.g. You may not claim disability amount or disability transfer "
+                      "amount for whom the\nattendant care cost is paid."));
     page.gap();
     page.heading("Note: please claim each medical expense once. Don't claim same expense again in spouse's return", 8);
     page.gap();

@@ -25,7 +25,7 @@ public:
         DataWorksheetMedExp FIELD(ws_);
     };
 
-    CBoolField   FIELD(fld_disabled_nodisablityclaim_me);         // attendant care without limits, in place of a disability amount
+    CBoolField   FIELD(fld_disabled_nodisablityclaim_me);         // attendant care without limits, and no disability amount
 
     CStringField FIELD(fld_fn_me, 40);                            // first name
     CStringField FIELD(fld_ln_me, 40);                            // last name

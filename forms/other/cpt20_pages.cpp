@@ -36,18 +36,19 @@ TaxForm_CPT20_New_tab1::TaxForm_CPT20_New_tab1(const PageTitle &title, CTaxData_
     page.gap();
 
     constexpr int digits = 9;
-    page.grid({grow(), 1, 1, 1, 1, 1, 1, 1});
+    page.grid({grow(), 1, 106, 106, 106, 106, 106, 106});
     page.heading("Part A - Details of employment (all types except type N)", 10);
     page.table({.count = 6, .firstColumn = 0, .numbered = false},
                {{"(1) Name and address of employer", text("fld_emp_detail_").narrow(digits)},
-                {"(2) Type (letter designation)", text("fld_emp_type_").narrow(2)},
-                {"(3) Pensionable earnings", amount("fld_t4_earning_").narrow(digits)},
-                {"(4) Other employment earnings", amount("fld_emp_earning_").narrow(digits)},
-                {"(5) Employee's CPP contributions", amount("fld_emp_CPP_deduct_").narrow(digits)},
-                {"(6) Employee's 2nd CPP contributions", amount("fld_2nd_CPP_deduct_").narrow(digits)},
-                {"(7) Employee's QPP contributions", amount("fld_emp_QPP_deduct_").narrow(digits)},
-                {"(8) Employee's 2nd QPP contributions", amount("fld_2nd_QPP_deduct_").narrow(digits)}});
-    page.row({at(2, total("Total")), result("fld_t4_earning_total").narrow(digits), result("fld_emp_earning_total").narrow(digits),
+                {"(2) Type\n(letter\ndesignation)", text("fld_emp_type_").narrow(2)},
+                {"(3)\nPensionable\nearnings", amount("fld_t4_earning_").narrow(digits)},
+                {"(4) Other\nemployment\nearnings", amount("fld_emp_earning_").narrow(digits)},
+                {"(5) Employee's\nCPP\ncontributions", amount("fld_emp_CPP_deduct_").narrow(digits)},
+                {"(6) Employee's\n2nd CPP\ncontributions", amount("fld_2nd_CPP_deduct_").narrow(digits)},
+                {"(7) Employee's\nQPP\ncontributions", amount("fld_emp_QPP_deduct_").narrow(digits)},
+                {"(8) Employee's\n2nd QPP\ncontributions", amount("fld_2nd_QPP_deduct_").narrow(digits)}});
+    page.row({at(2, total("Total")),
+              result("fld_t4_earning_total").narrow(digits), result("fld_emp_earning_total").narrow(digits),
               result("fld_emp_CPP_deduct_total").narrow(digits), result("fld_2nd_CPP_deduct_total").narrow(digits),
               result("fld_emp_QPP_deduct_total").narrow(digits), result("fld_2nd_QPP_deduct_total").narrow(digits)});
     page.gap();

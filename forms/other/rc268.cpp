@@ -32,7 +32,8 @@ long TaxData_RC268New::Validate(unsigned char, Messages &messages)
     return addSentences(messages, {
         {fld_option < MoneyPurchase || fld_option > Combination,
          "Please choose the benefit plan option in prescribed amount section.", &fld_option},
-        {!isZero(fld_5123) && isZero(fld_5125), "Field 51230 requires an amount in field 51205. ", isZero(fld_1) ? &fld_1 : &fld_2},
+        {!isZero(fld_5123) && isZero(fld_5125), "Field 51230 requires an amount in field 51205. ",
+         isZero(fld_1) ? &fld_1 : &fld_2},
     });
 }
 

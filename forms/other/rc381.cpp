@@ -254,7 +254,8 @@ void TaxData_RC381::calculatePart4Earnings()
 long TaxData_RC381::Validate(unsigned char, Messages &messages)
 {
     long count = checkFormCPT30(messages);
-    count += require(messages, !exceeds(fld_A, fld_B), "CPPable months at line A cannot exceed QPPable months at line B.", &fld_A);
+    count += require(messages, !exceeds(fld_A, fld_B),
+                     "CPPable months at line A cannot exceed QPPable months at line B.", &fld_A);
     return count + checkElections(messages, tr("Please answer whether you made an election or revocation for "
                                                "self-employment income in prior years in part 3."));
 }

@@ -95,7 +95,7 @@ public:
     CFloatField FIELD(fld_BasicExemption_QPP);                    // J
 
     // Part 3 - Contributions on employment income
-    CFloatField FIELD(fld_50339, 50339);                          // 1  pensionable earnings outside Quebec, box 26 of the T4 slips
+    CFloatField FIELD(fld_50339, 50339);                          // 1  pensionable earnings outside Quebec, box 26 of the T4s
     CFloatField FIELD(fld_50329, 50329);                          // 2  in Quebec
     CFloatField FIELD(fld_TotalPensionInc);                       // 3
     CFloatField FIELD(fld_50339_1);                               // 4

@@ -32,9 +32,15 @@ inline double secondAdditionalContribution(double earnings)
 }
 
 /// The base contribution in a sum of base and first additional contributions, 83.1933% of it.
-inline double basePart(double contributions, double rate = baseRate) { return contributions * rate / (rate + firstAdditionalRate); }
+inline double basePart(double contributions, double rate = baseRate)
+{
+    return contributions * rate / (rate + firstAdditionalRate);
+}
 /// The earnings that bear such a sum, 16.80672 times as much.
-inline double coveredEarnings(double contributions, double rate = baseRate) { return contributions / (rate + firstAdditionalRate); }
+inline double coveredEarnings(double contributions, double rate = baseRate)
+{
+    return contributions / (rate + firstAdditionalRate);
+}
 
 /// The year's maxima for a part of the year.
 struct PensionPlanMaxima
@@ -58,4 +64,7 @@ struct PensionPlanMaxima
 
 /// Contributions on self-employment income can be resumed for more months than line A has: an election for employment income
 /// may still stand.
-inline PensionPlanMaxima selfEmploymentMaxima(double lineA, int months) { return PensionPlanMaxima(std::max<double>(lineA, months)); }
+inline PensionPlanMaxima selfEmploymentMaxima(double lineA, int months)
+{
+    return PensionPlanMaxima(std::max<double>(lineA, months));
+}

@@ -99,7 +99,8 @@ void OtherEarnings::workOutDeductions()
     for22200 = baseLeft + firstToDeduct + firstLeft + secondHalf + secondLeft;
 }
 
-void OtherEarnings::getAmounts(double &f30800, double &f44800, double &f22200, double &f22215, double &f31000, double &f42100) const
+void OtherEarnings::getAmounts(double &f30800, double &f44800, double &f22200, double &f22215, double &f31000,
+                               double &f42100) const
 {
     f30800 = claims.for30800;
     f44800 = for44800;

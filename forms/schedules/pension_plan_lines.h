@@ -118,7 +118,8 @@ struct OtherEarnings : TwinLines
     CFloatField for44800{*this, either("fld_Part5_44800", "fld_Part4_F44800")};
 
     ContributionClaims claims{*this, either<ContributionClaims::Names>(                                   // 51 to 69, 92 to 110
-        {"fld_Part5_ln", 51, "fld_Part5_30800", "fld_Part5_F22215"}, {"fld_Part4_ln", 92, "fld_Part4_F30800", "fld_Part4_F22215"})};
+        {"fld_Part5_ln", 51, "fld_Part5_30800", "fld_Part5_F22215"},
+        {"fld_Part4_ln", 92, "fld_Part4_F30800", "fld_Part4_F22215"})};
 
     // The own half of the base contributions is a credit. All else is deducted, but for what the overpayment has paid.
     CFloatField baseToHalve{*this, either("fld_Part5_from43", "fld_Part4_BaseCntrPayable_1")};            // 70, 111

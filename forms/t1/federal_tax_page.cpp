@@ -1,4 +1,5 @@
 // The federal credits from line 30800 to line 35000, net federal tax, and the total payable on line 43500.
+#include "frame/record_links.h"
 #include "t1.h"
 #include "t1_pages.h"
 
@@ -53,14 +54,14 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.gap();
     page.across("Medical expenses for self, spouse or common-law partner, and your");
     page.line("dependent children under 18 years of age.",
-              inner("33099", amount("fld_33099").tip(medicalExpenseTip), "107"));
+              inner("33099", amount("fld_33099").tip(medicalExpenseTip).link(33099, linkTo(TAXWIZARD_MEDEXP)), "107"));
     page.line("Amount from line 23600", at(5, amount("fld_T1F23600")), at(6, 8, " X 3% ="),
               middle(result("fld_T1F23600_threshold"), "108"));
     page.line("Minus: $2,834 or the amount from line 108, whichever is less", inner("-", result("fld_330_a"), "109"));
     page.line("Line 107 minus line 109 (if negative, enter '0')", inner("=", result("fld_330_b"), "110"));
     page.across("Allowable amount of medical expenses for other dependants");
     page.line("(Complete the Worksheet for the return)",
-              inner("33199+", amount("fld_33199").tip(medicalExpenseTip), "111"));
+              inner("33199+", amount("fld_33199").tip(medicalExpenseTip).link(33199, linkTo(TAXWIZARD_MEDEXP)), "111"));
     page.line("Add lines 110 and 111.", inner("=", result("fld_332"), "=>"), outer("33200+", copy("fld_332"), "112"));
     page.line("Line 106 plus line 112.", outer("33500=", result("fld_335"), "113"));
     page.line(plain("Federal non-refundable tax credit rate"), outer("X", right(" 14.5%"), "114"));
@@ -141,10 +142,14 @@ void TaxForm_T1New_Sch1_FedTax::GetDataFromDoc()
     findChild<QWidget *>("fld_432")->setEnabled(province == PROVINCE_YT);
 }
 
-/// Medical expenses have no worksheet, but a message for a program that has a page for them.
+static bool isMedical(int line) { return line == 33099 || line == 33199; }
+
+QString TaxForm_T1New_Sch1_FedTax::getTooltip(int id) { return isMedical(id) ? medicalExpenseTip : BaseTaxPage::getTooltip(id); }
+
+/// Medical expenses have no worksheet, but a message for a program that does not open their page itself.
 PpgWizardPage *TaxForm_T1New_Sch1_FedTax::getWorksheetEditDlg(int id, long, QString &title)
 {
-    if (id == 33099 || id == 33199)
+    if (isMedical(id) && BaseTaxPage::getTooltip(id).isEmpty())
         QMessageBox::information(this, "Medical Expense", "Please go to Medical Expense page in Wizard section to claim medical expenses.");
     return ReturnLinesPage::getWorksheetEditDlg(id, 0, title);
 }

@@ -52,6 +52,7 @@ public:
     TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
 
     void GetDataFromDoc() override;
+    QString getTooltip(int id) override;
     using ReturnLinesPage::getWorksheetEditDlg;
     PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
 };

@@ -116,7 +116,8 @@ private slots:
             for (int jobs = oneOf(4); jobs > 0; --jobs) {
                 const bool isInQuebec = oneOf(2);
                 const double income = 3500 + amount(oneOf(2) ? 30000 : 77700);
-                const double first = deductedRight ? (std::min(income, 71300.0) - 3500) * (isInQuebec ? 0.064 : 0.0595) : amount(3400);
+                const double rate = isInQuebec ? 0.064 : 0.0595;
+                const double first = deductedRight ? (std::min(income, 71300.0) - 3500) * rate : amount(3400);
                 const double second = deductedRight ? std::max(income - 71300, 0.0) * 0.04 : amount(400);
                 T4 &slip = employee.job(isInQuebec ? PROVINCE_QC : PROVINCE_ON, income, first);
                 (isInQuebec ? slip.box_17A : slip.box_16A) = second;
