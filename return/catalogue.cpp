@@ -1,5 +1,8 @@
 #include "catalogue.h"
 
+#include "forms/business/t1163.h"
+#include "forms/business/t2042.h"
+#include "forms/business/t2121.h"
 #include "forms/business/t2125.h"
 #include "forms/business/t776.h"
 #include "forms/business/partnerships.h"
@@ -147,6 +150,9 @@ const std::vector<FormKind> &formKinds()
         {"T2125", "Business or professional income", business, Several, make<TaxData_T2125_New, FORM_T2125_BUSINESS>},
         {"Commission", "Commission income (T2125)", business, Several, make<TaxData_T2125_New, FORM_T2125>},
         {"T776", "Real estate rentals", business, Several, make<TaxData_T776New>},
+        {"T2121", "Fishing activities", business, Several, make<TaxData_T2121New>},
+        {"T2042", "Farming activities", business, Several, make<TaxData_T2042New>},
+        {"T1163", "Farming, with AgriStability and AgriInvest", business, Several, make<TaxData_T1163New>},
         {"Partnerships", "T5013, partnerships", business, Several, make<CTaxData_T5013>},
         {"Schedule 13", "Employment insurance on self-employment", business, One, make<TaxData_Sch13>},
 

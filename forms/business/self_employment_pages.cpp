@@ -4,9 +4,10 @@
 
 using namespace pages;
 
-Item industryCodeLink()
+Item industryCodeLink(const char *words)
 {
-    return Label(Str(Str("<a href=\"", agency::industryCodes), "\">get industry code</a>")).named("URL_INDUSTRY_CODE");
+    const QByteArray link = "<a href=\"" + QByteArray(agency::industryCodes) + "\">" + words;
+    return Label(Str(link, "</a>")).named("URL_INDUSTRY_CODE");
 }
 
 void openLinks(QWidget *page)
@@ -16,10 +17,10 @@ void openLinks(QWidget *page)
     link->setOpenExternalLinks(true);
 }
 
-void webPages(Page &page)
+void webPages(Page &page, const char *heading)
 {
     page.grid(worksheetGrid);
-    page.heading("Internet business activities");
+    page.heading(heading);
     page.line("How many Internet webpages and websites does your business earn income from?",
               outer(amount("fld_websites").places(0)));
     page.across("Provide the main webpage or site address(es) (also known as URL address(es)):");
@@ -29,10 +30,12 @@ void webPages(Page &page)
               outer(amount("fld_webincome_percent").places(4)));
 }
 
-void partnershipDeductions(Page &page, const char *heading, const char *sumCaption)
+void partnershipDeductions(Page &page, const char *heading, const char *sumCaption, const char *overAmounts)
 {
     page.grid(worksheetGrid);
     page.heading(heading);
+    if (overAmounts)
+        page.row({at(1, 13, "List details of expenses:"), at(15, 16, overAmounts)});
     for (int n = 1; n <= 5; ++n)
         page.row({at(1, 13, text({"fld_deduct_partnership_spec_", n})), outer(amount({"fld_deduct_partnership_", n}))});
     page.line(Label(sumCaption).bold(), outer(result("fld_deduct_partnership_6")));
