@@ -1,4 +1,5 @@
 // The statements of farming and fishing by themselves: what their lines add up to, their checks, filing and the new year.
+#include "cases.h"
 #include "farms.h"
 #include "whole_return.h"
 
@@ -78,25 +79,23 @@ private slots:
     {
         Farm farm;
         enterADollar(farm, 9370, 9820);
-        fillIn(farm, {{"fld_9937", 100}, {"fld_9938", 200}, {"fld_9941", 1000}, {"fld_9942", 2000}, {"fld_cost_4", 500},
-                      {"fld_rate_4", 150}, {"fld_percentowner", 50}, {"fld_coowner_percent_2", 25}, {"fld_9951", 7},
-                      {"fld_9974", 3}, {"fld_deduct_partnership_5", 4}});
+        enter(farm, "fld_9937=100 fld_9938=200 fld_9941=1000 fld_9942=2000 fld_cost_4=500 fld_rate_4=150 fld_percentowner=50 "
+                    "fld_coowner_percent_2=25 fld_9951=7 fld_9974=3 fld_deduct_partnership_5=4");
         farm.Calculate01();
         COMPARE_LINES(farm, {"fld_9659", 32}, {"fld_b4_9936", 324}, {"fld_cca", 500}, {"fld_c", 2208},
                       {"fld_coowner_netincome_2", 552}, {"fld_9946", 1110});
 
         Boat boat;
         enterADollar(boat, 8523, 9270);
-        fillIn(boat, {{"fld_inc_2", 1000}, {"fld_inc_4", 100}, {"fld_SharePsnInc", 10}, {"fld_exp_14_e", 103},
-                      {"fld_percentowner", 50}, {"fld_coowner_percent_2", 25}, {"fld_9974", 3}, {"fld_deduct_partnership_5", 4}});
+        enter(boat, "fld_inc_2=1000 fld_inc_4=100 fld_SharePsnInc=10 fld_exp_14_e=103 fld_percentowner=50 "
+                    "fld_coowner_percent_2=25 fld_9974=3 fld_deduct_partnership_5=4");
         boat.Calculate01();
         COMPARE_LINES(boat, {"fld_exp_16", -90}, {"fld_9369", 1200}, {"fld_coowner_netincome_2", 300}, {"fld_9946", 599});
 
         ProgramFarm program;
         enterADollar(program, 9540, 9953);
-        fillIn(program, {{"fld_qualifypayment_sales_29", 1000}, {"fld_9600_5", 100}, {"fld_qualifypur_15", 20},
-                         {"fld_9896_12", 300}, {"fld_areaA_1972_cost_5", 500}, {"fld_areaA_1972_rate_5", 10},
-                         {"fld_areaB_CCA", 10}});
+        enter(program, "fld_qualifypayment_sales_29=1000 fld_9600_5=100 fld_qualifypur_15=20 fld_9896_12=300 "
+                       "fld_areaA_1972_cost_5=500 fld_areaA_1972_rate_5=10 fld_areaB_CCA=10");
         program.Calculate01();
         COMPARE_LINES(program, {"fld_9959", 1112}, {"fld_total_D", 14}, {"fld_9936", 40}, {"fld_total_E", 366},
                       {"fld_9968", 400}, {"fld_a", 713}, {"fld_9946", 714});
@@ -105,13 +104,13 @@ private slots:
     void grossIncomeIsNeverNegative()
     {
         Farm farm;
-        fillIn(farm, {{"fld_inc_1", -500}, {"fld_9661", 1000}, {"fld_EquipAdd_3_1", 1000}, {"fld_EquipAdd_4_1", 1500}});
+        enter(farm, "fld_inc_1=-500 fld_9661=1000 fld_EquipAdd_3_1=1000 fld_EquipAdd_4_1=1500");
         farm.Calculate01();
         COMPARE_LINES(farm, {"fld_inc_34", 0}, {"fld_9946", -1000}, {"fld_9925_forprint", -500});
 
         ProgramFarm program;
-        fillIn(program, {{"fld_qualifypayment_sales_1", -500}, {"fld_9540", 200}, {"fld_areaC_total_1", 1000},
-                         {"fld_areaC_personal_1", 1500}, {"fld_areaC_total_7", 30}});
+        enter(program, "fld_qualifypayment_sales_1=-500 fld_9540=200 fld_areaC_total_1=1000 fld_areaC_personal_1=1500 "
+                       "fld_areaC_total_7=30");
         program.Calculate01();
         COMPARE_LINES(program, {"fld_9950", -500}, {"fld_9959", 0}, {"fld_9925_forprint", 30});
     }
@@ -120,7 +119,8 @@ private slots:
     {
         for (const auto &[loss, adjustment] : {std::pair(500., 300.), {200., 200.}, {0.005, 0.}, {-100., 0.}}) {
             ProgramFarm farm;
-            fillIn(farm, {{"fld_9940", loss}, {"fld_areaB_heat", 250}, {"fld_areaB_CCAforward", 50}, {"fld_9974", 10}});
+            farm.fld_9940 = loss;
+            enter(farm, "fld_areaB_heat=250 fld_areaB_CCAforward=50 fld_9974=10");
             farm.Calculate01();
             COMPARE_LINES(farm, {"fld_9934", adjustment}, {"fld_9946", 10 + adjustment - loss});
         }
@@ -222,7 +222,7 @@ private slots:
                  "<AddressPostalCode>S0G3C0//<FiscalPeriodStartDate>2025-01-01/<FiscalPeriodEndDate>2025-12-31/"
                  "<BusinessOwnershipPercent>0435/<FinalBusinessYearIndicator>1/<PartnerCoOwnerData><PartnerName><GivenName>/"
                  "<FamilyName>Reimer//<PartnerBusinessOwnershipPercent>250000//");
-        fillIn(farm, {{"fld_EquipAdd_3_1", 2}, {"fld_b_3_1", 3}, {"fld_c_3_1", 4}, {"fld_d_3_1", 5}});
+        enter(farm, "fld_EquipAdd_3_1=2 fld_b_3_1=3 fld_c_3_1=4 fld_d_3_1=5");
         QCOMPARE(records(farm),
                  "9371 9372 9373 9374 9375 9376 9377 9378 9370 9421 9422 9423 9424 9420 9425 9426 9471 9472 9473 9474 9470 9476 "
                  "9477 9520 9541 9542 9540 9570 9601 9604 9605 9600 9659=1 9661 9662 9663 9664 9711 9712 9713 9760 9764 9795 "
@@ -239,7 +239,7 @@ private slots:
         QCOMPARE(header(boat), "<FishingActivityData><AccountingMethodCode>1/<BusinessNumber>/<NAICSCode>/<BoatName>Mary Ellen/"
                                "<PartnershipNumber>/<TaxShelterNumber>TS123456/<FiscalPeriodStartDate>2025-01-01/"
                                "<FiscalPeriodEndDate>2025-12-31/");
-        fillIn(boat, {{"fld_b_3_1", 2}, {"fld_c_3_1", 3}, {"fld_d_3_1", 4}, {"fld_e_3_1", 5}});
+        enter(boat, "fld_b_3_1=2 fld_c_3_1=3 fld_d_3_1=4 fld_e_3_1=5");
         QCOMPARE(records(boat), "9600 8299=1 9138 9062 9224 9136 8690 8710 8523 8760 9281 8810 9137 8860 9060 8963 9270 9936 "
                                 "9368 9369=1 9943 9974 9945 9946=1 9931 9932 9933 9923 9924 9925=2 9927=3 9926=4 9928=5");
     }
@@ -278,9 +278,8 @@ private slots:
                  "<ProductionCycleDisasterIndicator>1/");
 
         farm.sales[29].code = "002";
-        fillIn(farm, {{"fld_qualifypayment_sales_29", 50}, {"fld_9600_1", 10}, {"fld_9600_3", 20}, {"fld_qualifypur_1", 40},
-                      {"fld_9896", 15}, {"fld_9896_12", 25}, {"fld_areaC_total_1", 2}, {"fld_areaD_total_1", 3},
-                      {"fld_areaE_total_1", 4}, {"fld_areaF_total_1", 5}});
+        enter(farm, "fld_qualifypayment_sales_29=50 fld_9600_1=10 fld_9600_3=20 fld_qualifypur_1=40 fld_9896=15 fld_9896_12=25 "
+                    "fld_areaC_total_1=2 fld_areaD_total_1=3 fld_areaE_total_1=4 fld_areaF_total_1=5");
         QCOMPARE(records(farm),
                  "9950=50 002=50 9960=40 575=40 9540 9544 9574 9575 9601 9605 9607 9610 9611 9612 9613 9614 9600=30 9661 9662 "
                  "9663 9665 9713 9714 9760 9764 9792 9795 9798 9799 9801 9802 9804 9807 9808 9809 9815 9816 9819 9820 9821 9822 "
@@ -290,12 +289,12 @@ private slots:
 
     void aNewYearStartsWithoutLastYearsTicks()
     {
-        const auto nextYear = [](auto &form, const char *income, const char *cca) {
+        const auto nextYear = [](auto &form, const char *cca) {
             form.common.home.fld_ws_overwrite_homeuse = form.common.areaA.claim[1].fld_ws_claim_overwrite_ = true;
-            fillIn(form, {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1100}, {"fld_a_Claim_1", 100}, {"fld_usehome_1", 80}});
+            enter(form, "fld_a_1_1=8 fld_a_UCC1_1=1100 fld_a_Claim_1=100 fld_usehome_1=80");
             form.Calculate01();
             form.ChangeToNewYearData(false);
-            fillIn(form, {{income, 1000}});
+            form.fld_inc_1 = 1000;
             form.Calculate01();
             COMPARE_LINES(form, {cca, 200}, {"fld_9945", 80}, {"fld_9946", 720});
             QCOMPARE(form.fld_endperiod->year(), taxYear + 1);
@@ -303,14 +302,14 @@ private slots:
         Farm farm;
         farm.fld_ws_9369_yourshare = true;
         farm.before1972.properties[1].cost = 5000;
-        nextYear(farm, "fld_inc_1", "fld_cca");
+        nextYear(farm, "fld_cca");
         COMPARE_LINES(farm, {"fld_cost_1", 5000});
         Boat boat;
-        nextYear(boat, "fld_inc_1", "fld_exp_17");
+        nextYear(boat, "fld_exp_17");
 
         ProgramFarm program;
         program.areaA.claim[1].fld_ws_claim_overwrite_ = true;
-        fillIn(program, {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 1100}, {"fld_a_Claim_1", 100}, {"fld_years", 7}, {"fld_9540", 50}});
+        enter(program, "fld_a_1_1=8 fld_a_UCC1_1=1100 fld_a_Claim_1=100 fld_years=7 fld_9540=50");
         program.Calculate01();
         program.ChangeToNewYearData(false);
         program.Calculate01();

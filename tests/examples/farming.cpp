@@ -1,4 +1,5 @@
 // Returns of farmers and fishers.
+#include "../cases.h"
 #include "../farms.h"
 #include "../whole_return.h"
 
@@ -40,18 +41,15 @@ private slots:
     {
         Return theReturn(PROVINCE_SK);
         auto &farm = start<TaxData_T2042New>(theReturn, "T2042");
-        fillIn(farm, {{"fld_inc_1", 84000}, {"fld_inc_6", 52500.40}, {"fld_inc_18", 31200}, {"fld_inc_27", 4100},
-                      {"fld_inc_30", 2750}, {"fld_inc_32", 310.25}});
-        fillIn(farm, {{"fld_9662", 21400}, {"fld_9663", 8950}, {"fld_9664", 9700}, {"fld_9711", 5600}, {"fld_9760", 6480.55},
-                      {"fld_9764", 12300}, {"fld_9804", 3900}, {"fld_9805", 7420}, {"fld_9810", 4150}, {"fld_expense_28", 480},
-                      {"fld_expense_29", 160}});
-        fillIn(farm, {{"fld_chartA_1_1", 14000}, {"fld_chartA_2_1", 20000}, {"fld_chartA_3_1", 3600}, {"fld_chartA_5_1", 1900},
-                      {"fld_chartA_6_1", 180}, {"fld_chartA_7_1", 1150}, {"fld_chartA_13_1", 60}, {"fld_chartB_a_1", 900},
-                      {"fld_chartB_b_a_1", 11.67}, {"fld_chartB_b_b_1", 365}});
-        fillIn(farm, {{"fld_a_1_1", 8}, {"fld_a_UCC1_1", 12000}, {"fld_a_Add_1", 4000}, {"fld_a_1_2", 10},
-                      {"fld_a_UCC1_2", 46000}, {"fld_a_Disp_2", 6000}, {"fld_cca_usehome", 500}});
-        fillIn(farm, {{"fld_usehome_1", 1800}, {"fld_usehome_2", 1200}, {"fld_usehome_3", 1100}, {"fld_usehome_5", 6000},
-                      {"fld_usehome_6", 2400}, {"fld_usehome_personal_rate", 88}});
+        enter(farm, "fld_inc_1=84000 fld_inc_6=52500.40 fld_inc_18=31200 fld_inc_27=4100 fld_inc_30=2750 fld_inc_32=310.25");
+        enter(farm, "fld_9662=21400 fld_9663=8950 fld_9664=9700 fld_9711=5600 fld_9760=6480.55 fld_9764=12300 fld_9804=3900 "
+                    "fld_9805=7420 fld_9810=4150 fld_expense_28=480 fld_expense_29=160");
+        enter(farm, "fld_chartA_1_1=14000 fld_chartA_2_1=20000 fld_chartA_3_1=3600 fld_chartA_5_1=1900 fld_chartA_6_1=180 "
+                    "fld_chartA_7_1=1150 fld_chartA_13_1=60 fld_chartB_a_1=900 fld_chartB_b_a_1=11.67 fld_chartB_b_b_1=365");
+        enter(farm, "fld_a_1_1=8 fld_a_UCC1_1=12000 fld_a_Add_1=4000 fld_a_1_2=10 fld_a_UCC1_2=46000 fld_a_Disp_2=6000 "
+                    "fld_cca_usehome=500");
+        enter(farm, "fld_usehome_1=1800 fld_usehome_2=1200 fld_usehome_3=1100 fld_usehome_5=6000 fld_usehome_6=2400 "
+                    "fld_usehome_personal_rate=88");
         farm.common.home.fld_usehome_usepersonalrate = true;
         theReturn.edited(farm);
 
@@ -70,15 +68,13 @@ private slots:
     {
         Return theReturn(PROVINCE_NS);
         auto &boat = start<TaxData_T2121New>(theReturn, "T2121");
-        fillIn(boat, {{"fld_inc_1", 128400}, {"fld_inc_3", 1500}, {"fld_inc_5", 2200}, {"fld_9600", 350.50}});
-        fillIn(boat, {{"fld_exp_1", 8900}, {"fld_exp_2", 31500}, {"fld_exp_3", 9640.25}, {"fld_exp_4", 2100}, {"fld_exp_5", 3850},
-                      {"fld_exp_6", 2975}, {"fld_exp_8", 1240}, {"fld_exp_11", 6400}, {"fld_exp_12", 950}, {"fld_exp_15", 410},
-                      {"fld_exp_14_a", 5200}, {"fld_exp_14_b", 3100}, {"fld_exp_14_c", 700}, {"fld_exp_14_e", 2500}});
-        fillIn(boat, {{"fld_chartA_1_1", 9000}, {"fld_chartA_2_1", 18000}, {"fld_chartA_3_1", 2600}, {"fld_chartA_5_1", 1400},
-                      {"fld_chartA_7_1", 900}});
-        fillIn(boat, {{"fld_a_1_1", 7}, {"fld_a_UCC1_1", 64000}, {"fld_a_Add_1", 10000}, {"fld_a_1_2", 8},
-                      {"fld_a_UCC1_2", 5500}});
-        fillIn(boat, {{"fld_usehome_1", 1500}, {"fld_usehome_2", 900}, {"fld_usehome_6", 1600}, {"fld_usehome_9", 3600}});
+        enter(boat, "fld_inc_1=128400 fld_inc_3=1500 fld_inc_5=2200 fld_9600=350.50");
+        enter(boat, "fld_exp_1=8900 fld_exp_2=31500 fld_exp_3=9640.25 fld_exp_4=2100 fld_exp_5=3850 fld_exp_6=2975 "
+                    "fld_exp_8=1240 fld_exp_11=6400 fld_exp_12=950 fld_exp_15=410 fld_exp_14_a=5200 fld_exp_14_b=3100 "
+                    "fld_exp_14_c=700 fld_exp_14_e=2500");
+        enter(boat, "fld_chartA_1_1=9000 fld_chartA_2_1=18000 fld_chartA_3_1=2600 fld_chartA_5_1=1400 fld_chartA_7_1=900");
+        enter(boat, "fld_a_1_1=7 fld_a_UCC1_1=64000 fld_a_Add_1=10000 fld_a_1_2=8 fld_a_UCC1_2=5500");
+        enter(boat, "fld_usehome_1=1500 fld_usehome_2=900 fld_usehome_6=1600 fld_usehome_9=3600");
         theReturn.edited(boat);
 
         COMPARE_LINES(boat, {"fld_inc_a", 132450.50}, {"fld_8299_1", 132450.50}, {"fld_exp_9", 2450}, {"fld_exp_14", 6500},
@@ -98,11 +94,11 @@ private slots:
         farm.sales[1].code = "015";
         farm.sales[2].code = " 0 02";
         farm.purchases[2].code = "015";
-        fillIn(farm, {{"fld_qualifypayment_sales_1", 160000}, {"fld_qualifypayment_sales_2", 8000}, {"fld_9601", 3000},
-                      {"fld_9600_1", 500}, {"fld_qualifypur_1", 300}, {"fld_qualifypur_2", 14000}});
-        fillIn(farm, {{"fld_9662", 20000}, {"fld_9665", 2500}, {"fld_9764", 11000}, {"fld_9760", 5000}, {"fld_9805", 6500},
-                      {"fld_9896", 700}, {"fld_9896_2", 100}, {"fld_9951", 240}, {"fld_9974", 90}});
-        fillIn(farm, {{"fld_a_1_1", 10}, {"fld_a_UCC1_1", 30000}, {"fld_a_Add_1", 10000}, {"fld_cca_usehome", 500}});
+        enter(farm, "fld_qualifypayment_sales_1=160000 fld_qualifypayment_sales_2=8000 fld_9601=3000 fld_9600_1=500 "
+                    "fld_qualifypur_1=300 fld_qualifypur_2=14000");
+        enter(farm, "fld_9662=20000 fld_9665=2500 fld_9764=11000 fld_9760=5000 fld_9805=6500 fld_9896=700 fld_9896_2=100 "
+                    "fld_9951=240 fld_9974=90");
+        enter(farm, "fld_a_1_1=10 fld_a_UCC1_1=30000 fld_a_Add_1=10000 fld_cca_usehome=500");
         theReturn.edited(farm);
 
         COMPARE_LINES(farm, {"fld_9950", 168000}, {"fld_total_B", 3500}, {"fld_9959", 171500}, {"fld_a_AdjHalfY_1", 5000},
@@ -123,9 +119,8 @@ private slots:
         Taxpayer &taxpayer = theReturn.taxpayer();
         TaxData_T1New &t1 = taxpayer.t1;
         auto &farm = start<TaxData_T2042New>(theReturn, "T2042");
-        fillIn(add<T4>(taxpayer, "T4"), {{"box_14", 60000}, {"box_24", 60000}, {"box_26", 60000}, {"box_16", 3361.75},
-                                         {"box_18", 984}, {"box_22", 9000}});
-        fillIn(farm, {{"fld_inc_1", 8000}, {"fld_9662", 33000}});
+        enter(add<T4>(taxpayer, "T4"), "box_14=60000 box_24=60000 box_26=60000 box_16=3361.75 box_18=984 box_22=9000");
+        enter(farm, "fld_inc_1=8000 fld_9662=33000");
         theReturn.edited(farm);
         COMPARE_LINES(t1, {"fld_141", -25000}, {"fld_484", 7107.13});
 
@@ -174,16 +169,15 @@ private slots:
         Taxpayer &taxpayer = theReturn.taxpayer();
         TaxData_T1New &t1 = taxpayer.t1;
         t1.fld_143 = 5000;                        // a statement replaces it, also with nothing
-        fillIn(add<TaxData_T2121New>(taxpayer, "T2121"), {{"fld_5345", 1}, {"fld_5507", 10}});
-        fillIn(add<TaxData_T1163New>(taxpayer, "T1163"),
-               {{"fld_9540", 700}, {"fld_9661", 100}, {"fld_5345", 2}, {"fld_5507", 20}});
+        enter(add<TaxData_T2121New>(taxpayer, "T2121"), "fld_5345=1 fld_5507=10");
+        enter(add<TaxData_T1163New>(taxpayer, "T1163"), "fld_9540=700 fld_9661=100 fld_5345=2 fld_5507=20");
         theReturn.calculate();
         const auto counts = [&t1] { return std::vector(t1.m_selfEmpStatementCounts, t1.m_selfEmpStatementCounts + 5); };
         QCOMPARE(counts(), std::vector({0, 0, 0, 1, 1}));
 
         // Its fiscal period has become the calendar year: form T1139 gives the income.
         auto &farm = add<TaxData_T2042New>(taxpayer, "T2042");
-        fillIn(farm, {{"fld_inc_1", 12000}, {"fld_5_h", 3000}, {"fld_5_j", 5000}, {"fld_5345", 4}, {"fld_5507", 40}});
+        enter(farm, "fld_inc_1=12000 fld_5_h=3000 fld_5_j=5000 fld_5345=4 fld_5507=40");
         farm.reconciliation.fld_bT1139 = true;
         farm.reconciliation.fld_ws_iPart1 = 2;
         theReturn.calculate();
@@ -214,15 +208,15 @@ private slots:
     {
         Return theReturn(PROVINCE_ON);
         auto &farm = start<TaxData_T2042New>(theReturn, "T2042");
-        fillIn(farm, {{"fld_inc_1", 1000}, {"fld_usehome_1", 300}, {"fld_percentowner", 50}});
+        enter(farm, "fld_inc_1=1000 fld_usehome_1=300 fld_percentowner=50");
         auto &theirs = shareWithSpouse(theReturn, farm);
         farm.fld_name = farm.reconciliation.fld_t1139_name = "Ann";
         theirs.fld_name = theirs.reconciliation.fld_t1139_name = "Ben";
 
         farm.fld_ws_9369_yourshare = farm.common.home.fld_ws_overwrite_homeuse = true;
-        fillIn(farm, {{"fld_9369_yourshare", 600}, {"fld_usehome_17", 200}});
+        enter(farm, "fld_9369_yourshare=600 fld_usehome_17=200");
         theReturn.edited(farm);
-        fillIn(theirs, {{"fld_9369_yourshare", 400}, {"fld_usehome_17", 100}});
+        enter(theirs, "fld_9369_yourshare=400 fld_usehome_17=100");
         theReturn.edited(theirs);
         for (double sales : {100, 1000}) {        // mistyped for a moment
             farm.fld_inc_1 = sales;
@@ -238,14 +232,14 @@ private slots:
     {
         Return theReturn(PROVINCE_NS);
         auto &boat = start<TaxData_T2121New>(theReturn, "T2121");
-        fillIn(boat, {{"fld_inc_1", 1000}, {"fld_usehome_1", 300}});
+        enter(boat, "fld_inc_1=1000 fld_usehome_1=300");
         auto &theirs = shareWithSpouse(theReturn, boat);
         boat.fld_percentowner = 120;
         theReturn.edited(boat);
         QCOMPARE(theirs.fld_percentowner.value, 0);
 
         boat.common.home.fld_ws_overwrite_homeuse = true;
-        fillIn(boat, {{"fld_percentowner", 70}, {"fld_usehome_17", 250}});
+        enter(boat, "fld_percentowner=70 fld_usehome_17=250");
         theReturn.edited(boat);
         theirs.common.home.fld_usehome_17 = 50;
         theReturn.edited(theirs);
