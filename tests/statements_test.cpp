@@ -335,6 +335,20 @@ private slots:
         QCOMPARE(T2125::CACArray().back().number, 0);
     }
 
+    void aPartnersPostalCodeIsTypedWithItsBlank()
+    {
+        T2125 form;
+        QWidget window;
+        std::list<BaseTaxPage *> pages;
+        form.getUIPages(pages, &window);
+        BaseTaxPage *page = *std::next(pages.begin(), 2);
+        page->AssociateFormData();
+        page->GetDataFromDoc();
+        QTest::keyClicks(page->findChild<QWidget *>("fld_coowner_postcode_2"), "n1h 3a4");
+        page->PutDataToDoc();
+        QCOMPARE(form.common.partners[2].fld_coowner_postcode_.value, "N1H3A4");
+    }
+
     /// In a window of 1366 pixels, with the usual font and a large one: no cell lies on another, and each can show its amount.
     void areaAFitsTheWindow()
     {

@@ -52,3 +52,15 @@ double Reconciliation::incomeOfTheYear(double netIncome) const
         return fld_5_k;
     return fld_bT1139 && (fld_ws_iPart1 == Part2 || fld_ws_iPart1 == Part3) ? fld_Part4_G : netIncome;
 }
+
+std::vector<OwnAmount> Reconciliation::ownAmounts(std::vector<OwnAmount> own) const
+{
+    if (fld_bT1139) {
+        own.push_back({"amount 2H of form T1139", fld_Amt2H, true});
+        own.push_back({"amount A in Part 3 of form T1139", fld_Part3_A, true});
+        own.push_back({"line F of form T1139", fld_Part4_F, true});
+        own.push_back({"line I of form T1139", fld_5_h, true});
+        own.push_back({"line K of form T1139", fld_5_j, true});
+    }
+    return own;
+}

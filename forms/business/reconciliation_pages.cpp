@@ -1,7 +1,10 @@
 // The two pages of form T1139.
+#include "ostrel/util.h"
 #include "self_employment_pages.h"
 
 using namespace pages;
+
+constexpr int nextYear = taxYear + 1;
 
 static Item days(const char *field) { return amount(field).places(0); }
 static Item ratio(const char *field) { return amount(field).places(4); }
@@ -48,17 +51,19 @@ TaxForm_T2125_New_T1139Page1::TaxForm_T2125_New_T1139Page1(const PageTitle &titl
               outer(days("fld_2F"), "2F"));
     page.line("Amount 2E divided by amount 2F", outer(ratio("fld_2G").readOnly(), "2G"));
     page.line("Amount 2D multipliedby amount 2G", outer(result("fld_AmtB"), "B"));
-    page.heading("Additional business income if your business started in 2025 and fiscal period ends in 2026", 8);
-    page.across("If the net income for the fiscal period ending in 2026 is unknown, use reasonable estimated amounts.");
-    page.line("Net income for the fiscal period ending in 2026", outer(amount("fld_Amt2H"), "2H"));
+    page.heading({Str("Additional business income if your business started in ", taxYear, " and fiscal period ends in "),
+                  nextYear}, 8);
+    page.across(Str("If the net income for the fiscal period ending in ", nextYear,
+                    " is unknown, use reasonable estimated amounts."));
+    page.line(Str("Net income for the fiscal period ending in ", nextYear), outer(amount("fld_Amt2H"), "2H"));
     page.line("Total of the net income considered to be a taxable capital gain for the capital gains deduction",
               outer(amount("fld_Amt2I"), "2I"));
-    page.line("Your total capital gains deduction for 2026", outer(amount("fld_Amt2J"), "2J"));
+    page.line(Str("Your total capital gains deduction for ", nextYear), outer(amount("fld_Amt2J"), "2J"));
     page.line("Amount 2I or 2J, whichever is less", outer(amount("fld_Amt2K"), "2K"));
     page.line("Amount 2H minus amount 2K", outer(amount("fld_Amt2L"), "2L"));
-    page.line("Number of days in 2025 that you carried on the business in your fiscal period ending in 2026",
-              outer(days("fld_Amt2M"), "2M"));
-    page.line("Number of days that you carried on the business in your fiscal period ending in 2026",
+    page.line(Str(Str("Number of days in ", taxYear, " that you carried on the business in your fiscal period ending in "),
+                  nextYear), outer(days("fld_Amt2M"), "2M"));
+    page.line(Str("Number of days that you carried on the business in your fiscal period ending in ", nextYear),
               outer(days("fld_Amt2N"), "2N"));
     page.line("Amount 2M divided by amount 2N", outer(ratio("fld_Amt2O"), "2O"));
     page.line("Amount 2L multiplied by amount 2O", outer(amount("fld_AmtC"), "C"));

@@ -84,11 +84,16 @@ OtherOwners SelfEmployment::otherOwners() const
     return owners;
 }
 
-std::vector<const CField *> SelfEmployment::ownFields(const CField &name, const CField &number) const
+std::vector<const CField *> SelfEmployment::ownFields(std::vector<const CField *> own) const
 {
     const BusinessPartner &first = partners[1];   // on each copy it is the other spouse
-    return {&name, &number, &first.fld_coowner_name_, &first.fld_coowner_lastname_, &first.fld_coowner_addr_,
-            &first.fld_coowner_percent_};
+    own.insert(own.end(), {&first.fld_coowner_name_, &first.fld_coowner_lastname_, &first.fld_coowner_addr_,
+                           &first.fld_coowner_percent_});
+    for (int n = 1; n <= deductions.deductions.count(); ++n) {
+        const PartnershipDeductions::Deduction &deduction = deductions.deductions[n];
+        own.insert(own.end(), {&deduction.fld_deduct_partnership_spec_, &deduction.fld_deduct_partnership_});
+    }
+    return own;
 }
 
 void SelfEmployment::CarryForward()

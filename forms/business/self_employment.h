@@ -84,6 +84,6 @@ struct SelfEmployment : CFieldGroup
 
     void shareAmongPartners(double netIncome);
     OtherOwners otherOwners() const;
-    std::vector<const CField *> ownFields(const CField &name, const CField &number) const;        // these, and the first partner
+    std::vector<const CField *> ownFields(std::vector<const CField *> own) const;         // these, and those of this part
     void CarryForward();
 };

@@ -1,6 +1,7 @@
 #include "self_employment_pages.h"
 
 #include "frame/agency.h"
+#include "ostrel/util.h"
 
 using namespace pages;
 
@@ -67,13 +68,16 @@ void businessUseOfHome(Page &page)
 
 void otherPartners(Page &page)
 {
+    Item postCode = text("fld_coowner_postcode_").narrow(8);
+    postCode.tidy = GetRawPostcode;               // the field has no room for the blank
+
     page.grid({grow(80), grow(80), grow(80), 1, grow(200), 1, 1});
     page.heading("Part - Details of other partners");
     page.table({.count = 4, .firstColumn = 0, .numbered = false}, {
         {"First name", text("fld_coowner_name_").narrow(10)},
         {"Last name", text("fld_coowner_lastname_").narrow(10)},
         {"Province", provinces("fld_coowner_iprov_").narrow(14)},
-        {"Postal code", text("fld_coowner_postcode_").narrow(7)},
+        {"Postal code", postCode},
         {"Address", text("fld_coowner_addr_").narrow(20)},
         {"Net income", amount("fld_coowner_netincome_")},
         {"ownership %", amount("fld_coowner_percent_").places(4).narrow(8)},

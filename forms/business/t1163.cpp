@@ -90,5 +90,5 @@ std::vector<const CField *> TaxData_T1163New::ownFields() const
     const Partner &first = partners[1];           // on each copy it is the other spouse
     return {&fld_firstname, &fld_lastname, &fld_SIN, &fld_telephone, &fld_cellphone, &fld_fax, &fld_Email, &fld_NISA_number,
             &first.fld_partner_PIN_, &first.fld_partner_firstname_, &first.fld_partner_lastname_, &first.fld_partner_businame_,
-            &first.fld_partnershare_};
+            &first.fld_partnershare_, &fld_9951, &fld_9974};
 }

@@ -43,15 +43,15 @@ void TaxData_T2042New::Calculate01()
 
 std::vector<const CField *> TaxData_T2042New::ownFields() const
 {
-    std::vector<const CField *> own = common.ownFields(fld_name, fld_SIN);
-    own.insert(own.end(), {&reconciliation.fld_t1139_name, &reconciliation.fld_t1139_sin});
-    return own;
+    return common.ownFields({&fld_name, &fld_SIN, &fld_9951, &fld_9974, &reconciliation.fld_t1139_name,
+                             &reconciliation.fld_t1139_sin});
 }
 
 std::vector<OwnAmount> TaxData_T2042New::ownAmounts() const
 {
-    return {{"your share of the farm's net income (amount 5A)", fld_9369_yourshare, fld_ws_9369_yourshare, fld_c},
-            common.home.claim()};
+    return reconciliation.ownAmounts(
+        {{"your share of the farm's net income (amount 5A)", fld_9369_yourshare, fld_ws_9369_yourshare, fld_c},
+         common.home.claim()});
 }
 
 void TaxData_T2042New::carryForward()

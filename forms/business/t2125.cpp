@@ -133,9 +133,15 @@ void TaxData_T2125_New::calcIfPrintExtraPages()
     }
 }
 
+std::vector<const CField *> TaxData_T2125_New::ownFields() const
+{
+    return common.ownFields({&fld_name, &fld_SIN, &fld_JnlLabTC, &fld_9974});
+}
+
 std::vector<OwnAmount> TaxData_T2125_New::ownAmounts() const
 {
-    return {{"amount 5A, your share of line 9369", fld_9369_yourshare, fld_ws_9369_yourshare, fld_9369}, common.home.claim()};
+    return reconciliation.ownAmounts({{"amount 5A, your share of line 9369", fld_9369_yourshare, fld_ws_9369_yourshare, fld_9369},
+                                      common.home.claim()});
 }
 
 void TaxData_T2125_New::carryForward()

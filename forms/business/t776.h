@@ -162,6 +162,8 @@ private:
     void calculateExpenses();
     void calculateNetIncome();
     void calculateAgreement();
+    void _privCalcF9366();                        // Chart A
+    void _privCalcF9367();                        // Chart B
 
     double m_recapture = 0;                       // of all owners
 };

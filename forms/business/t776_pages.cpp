@@ -173,17 +173,19 @@ TaxForm_T776New_tab3::TaxForm_T776New_tab3(const PageTitle &title, CTaxData_Form
 /// Chart A or B. The names of its entries begin alike.
 static void shortTermRentals(Page &page, const char *heading, const char *names, const char *portion, const char *portionName)
 {
-    page.grid({grow(200), 1, 140, 140, 140, 140});
+    page.grid({grow(200), 1, 1, 1, 1, 1});
     page.heading(heading);
     page.across("For more information on short-term rentals, see Guide T4036.");
     page.table({.count = decltype(TaxData_T776New::chartA)::count(), .numbered = false}, {
         {"Rental property address", text({names, "addr_"})},
-        {"Unit number", text({names, "unit_"}).narrow(6)},
-        {portion, amount({names, portionName})},
+        {"Unit number", text({names, "unit_"}).narrow(10)},
+        {portion, amount({names, portionName}).narrow(14)},
         {"Number of days the residential property was a noncompliant short-term rental",
-         amount({names, "days_noncompliant_"}).places(0)},
-        {"Number of days the residential property was a short-term rental", amount({names, "days_shortterm_"}).places(0)},
-        {"Non-compliant amount (col. 3 multiplied by col. 4 divided by col. 5)", result({names, "noncompliant_amount_"})},
+         amount({names, "days_noncompliant_"}).places(0).narrow(14)},
+        {"Number of days the residential property was a short-term rental",
+         amount({names, "days_shortterm_"}).places(0).narrow(14)},
+        {"Non-compliant amount (col. 3 multiplied by col. 4 divided by col. 5)",
+         result({names, "noncompliant_amount_"}).narrow(14)},
     });
 }
 

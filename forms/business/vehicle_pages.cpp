@@ -36,7 +36,7 @@ static void chartB(Page &page, int n)
     page.heading("Chart B - Available interest expense for passenger vehicles");
     page.line("Total interest payable (accrual method) or paid (cash method) in the fiscal period",
               interest(amount({"fld_chartB_a_", n}), isNumbered ? "17" : "A"));
-    page.row({amount({"fld_chartB_b_a_", n}),
+    page.row({amount({"fld_chartB_b_a_", n}).tip("the interest that is allowed for one day"),
               "x the number of days in the fiscal period for which interest was payable (accrual method) or paid "
               "(cash method)",
               days(amount({"fld_chartB_b_b_", n}).places(0)),

@@ -118,7 +118,7 @@ private slots:
         theReturn.edited(*his);
         COMPARE_LINES(she.t1, {"fld_162", 1500}, {"fld_135", 600});
         const QStringList sentence{"Please confirm amount 5A, your share of line 9369: your amount and your spouse's add up to "
-                                   "1,000.00, but the whole is 1,500.00."};
+                                   "$1,000.00, but the whole is $1,500.00."};
         QCOMPARE(findings(she, *hers, "add up"), sentence);
         QCOMPARE(findings(he, *his, "add up"), sentence);
 
@@ -140,7 +140,7 @@ private slots:
         auto &[theReturn, she, he, hers, his] = couple;
         enter(*hers, "fld_IsBusiOrProf=0 fld_busi_sales=20000 fld_usehome_1=3000");
         theReturn.edited(*hers);
-        QCOMPARE(findings(he, *his, "add up to 6,000.00, but the whole is 3,000.00").size(), 1);
+        QCOMPARE(findings(he, *his, "add up to $6,000.00, but the whole is $3,000.00").size(), 1);
 
         enter(*hers, "fld_ws_pcnt_homeuse=1");
         theReturn.edited(*hers);
@@ -149,12 +149,69 @@ private slots:
 
         enter(*hers, "fld_ws_overwrite_homeuse=1 fld_usehome_17=2000");
         theReturn.edited(*hers);
-        QCOMPARE(findings(she, *hers, "add up to 3,500.00").size(), 1);
+        QCOMPARE(findings(she, *hers, "add up to $3,500.00").size(), 1);
         enter(*his, "fld_usehome_17=1000");
         theReturn.edited(*his);
         COMPARE_LINES(she.t1, {"fld_135", 8000});
         COMPARE_LINES(he.t1, {"fld_135", 9000});
         QCOMPARE(findings(she, *hers, "add up"), {});
+    }
+
+    void whatFollowsTheShareCountsOnce_data()
+    {
+        QTest::addColumn<QByteArray>("kind");
+        QTest::addColumn<QString>("entries");
+        QTest::addColumn<double>("herNet");
+        QTest::addColumn<double>("hisNet");
+        const auto row = [](const char *name, const char *kind, const char *entries, double herNet, double hisNet) {
+            QTest::newRow(name) << QByteArray(kind) << entries << herNet << hisNet;
+        };
+        row("business", "T2125", "fld_8230=1000 fld_JnlLabTC=100 fld_9974=20 fld_deduct_partnership_5=3", 617, 500);
+        row("farm", "T2042", "fld_9951=100 fld_9974=20 fld_deduct_partnership_1=3", 117, 0);
+        row("boat", "T2121", "fld_9974=20 fld_deduct_partnership_1=3", 17, 0);
+        row("farm in a program", "T1163", "fld_9951=100 fld_9974=20", 120, 0);
+        row("co-owners", "T776", "fld_ownership=2 fld_property_income_1=1000 fld_9945=100 fld_9948=20", 380, 500);
+        row("partners", "T776", "fld_ownership=1 fld_property_income_1=1000 fld_9948=200 fld_9974=20 fld_9943=3", 417, 400);
+    }
+    void whatFollowsTheShareCountsOnce()
+    {
+        QFETCH(QByteArray, kind);
+        QFETCH(QString, entries);
+        QFETCH(double, herNet);
+        QFETCH(double, hisNet);
+        Couple<CBusinessStatement> couple(kind);
+        enter(*couple.hers, entries);
+        for (CBusinessStatement *edited : {couple.hers, couple.his}) {
+            couple.theReturn.edited(*edited);
+            COMPARE_LINES(*couple.hers, {"fld_9946", herNet});
+            COMPARE_LINES(*couple.his, {"fld_9946", hisNet});
+        }
+    }
+
+    void partsWithoutAWholeFollowThePercentages()
+    {
+        Couple<T776> landlords("T776");
+        enter(*landlords.hers, "fld_ownership=2 fld_ownership_percent=70 fld_9948=700.01");
+        landlords.theReturn.edited(*landlords.hers);
+        QCOMPARE(findings(landlords.he, *landlords.his, "proportion"),
+                 {"Please confirm line 9948, your share of the terminal loss: your amount of $0.00 and your spouse's of $700.01 "
+                  "are not in proportion to your ownership percentages."});
+        enter(*landlords.his, "fld_9948=300 fld_a_1_1=8 fld_a_UCC1_1=1000");
+        landlords.theReturn.edited(*landlords.his);
+        QCOMPARE(findings(landlords.she, *landlords.hers, "proportion"), {});
+        enter(*landlords.his, "fld_dontapplycownerpcnt=1");
+        landlords.theReturn.edited(*landlords.his);
+        QCOMPARE(findings(landlords.she, *landlords.hers, "line 9936").size(), 1);
+
+        Couple<T2125> partners("T2125");
+        enter(*partners.hers, "fld_8230=1000 fld_percentowner=70 fld_bT1139=1 fld_Part4_F=70");
+        partners.theReturn.edited(*partners.hers);
+        QCOMPARE(findings(partners.he, *partners.his, "line F of form T1139").size(), 1);
+        enter(*partners.his, "fld_Part4_F=30");
+        partners.theReturn.edited(*partners.his);
+        COMPARE_LINES(partners.she.t1, {"fld_135", 630});
+        COMPARE_LINES(partners.he.t1, {"fld_135", 270});
+        QCOMPARE(findings(partners.he, *partners.his, "proportion"), {});
     }
 
     void percentagesOfACouple()
