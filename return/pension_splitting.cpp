@@ -7,20 +7,24 @@
 
 using T1032 = TaxData_T1032_New;
 
-/// Each of the two stands where the role says, as far as the return knows them.
+/// As far as the return knows the person. The rest is the user's to enter.
+static void name(T1032::Person &person, const QString &lastName, const QString &firstName, const QString &number)
+{
+    const auto fill = [](CStringField &entry, const QString &known) {
+        if (!known.isEmpty())
+            entry = known.left(entry.length);
+    };
+    fill(person.fld_LastName, lastName);
+    fill(person.fld_FirstName, firstName);
+    fill(person.fld_SIN, GetRawPhoneStr(number, true));
+}
+
 static void nameTheCouple(T1032 &form, const TaxData_T1New &t1)
 {
-    const auto name = [](CStringField &entry, const QString &own, const QString &others) {
-        if (!own.isEmpty() || entry.value == others.left(entry.length))           // the roles were the other way round
-            entry = own.left(entry.length);
-    };
-    const auto nameBoth = [&](CStringField T1032::Person::*entry, const QString &ofTaxpayer, const QString &ofSpouse) {
-        name((form.isPensioner() ? form.pensioner : form.transferee).*entry, ofTaxpayer, ofSpouse);
-        name((form.isPensioner() ? form.transferee : form.pensioner).*entry, ofSpouse, ofTaxpayer);
-    };
-    nameBoth(&T1032::Person::fld_LastName, t1.fld_LastName, t1.fld_LastNameOfSpouse);
-    nameBoth(&T1032::Person::fld_FirstName, t1.fld_FirstName, t1.fld_FirstNameOfSpouse);
-    nameBoth(&T1032::Person::fld_SIN, GetRawPhoneStr(t1.fld_SinNum, true), GetRawPhoneStr(t1.fld_SinNumOfSpouse, true));
+    form.followTheRole();
+    name(form.isPensioner() ? form.pensioner : form.transferee, t1.fld_LastName, t1.fld_FirstName, t1.fld_SinNum);
+    name(form.isPensioner() ? form.transferee : form.pensioner, t1.fld_LastNameOfSpouse, t1.fld_FirstNameOfSpouse,
+         t1.fld_SinNumOfSpouse);
 }
 
 static double eligiblePension(const Taxpayer *person) { return person ? person->t1.fld_ws_31400.fld_ws314_A : 0.0; }
@@ -53,12 +57,11 @@ static void fillElection(Taxpayer &taxpayer, T1032 &form, const Taxpayer *pensio
 static void calculateElection(Taxpayer &taxpayer, const Taxpayer *spouse, T1032 &form)
 {
     const TaxData_T1New &t1 = taxpayer.t1;
-    const bool hasRole = form.isPensioner() || form.isTransferee();
-    if (hasRole) {
+    if (form.hasRole()) {
         nameTheCouple(form, t1);
         fillElection(taxpayer, form, form.isPensioner() ? &taxpayer : spouse, form.isPensioner() ? spouse : &taxpayer);
     }
-    form.m_canElect = hasRole && t1.canClaimT1032() && (!spouse || spouse->t1.canClaimT1032());
+    form.m_canElect = form.hasRole() && t1.canClaimT1032() && (!spouse || spouse->t1.canClaimT1032());
     form.m_taxpayerAge = t1.GetAge();
     form.m_spouseAge = t1.GetSpouseAge();
     form.CalculateMaxSplitInc();

@@ -5,6 +5,8 @@
 #include "ostrel/netfile.h"
 #include "ostrel/util.h"
 
+#include <utility>
+
 constexpr double monthsInYear = 12;
 constexpr double maxSplitRate = 0.5;                              // line 20
 constexpr int pensionAge = 65;
@@ -22,6 +24,17 @@ int TaxData_T1032_New::SyncSharedData(CTaxData_Form *spouse)
     fld_Line33_M = line33;
     fld_IsPensioner = isPensioner() ? TRANSFEREE : isTransferee() ? PENSIONER : unanswered;
     return 0;
+}
+
+void TaxData_T1032_New::followTheRole()
+{
+    const int before = std::exchange(m_roleAsPlaced, fld_IsPensioner);
+    if (before == unanswered || before == fld_IsPensioner)
+        return;
+    Person former;
+    former = pensioner;
+    pensioner = transferee;
+    transferee = former;
 }
 
 void TaxData_T1032_New::CalculateMaxSplitInc()
@@ -98,8 +111,7 @@ double TaxData_T1032_New::getF5344() const
 
 long TaxData_T1032_New::Validate(unsigned char, Messages &messages)
 {
-    const bool hasRole = isPensioner() || isTransferee();
-    if (hasRole && !m_canElect) {
+    if (hasRole() && !m_canElect) {
         messages.push_back({tr("Pension income can be split only with a spouse or common-law partner. "
                                "Please check the marital status, or remove form T1032.")});
         return 1;
@@ -110,8 +122,8 @@ long TaxData_T1032_New::Validate(unsigned char, Messages &messages)
          tr("Tax payer has no pension income to split with spouse. Please remove form T1032."), &fld_68020},
         {isZero(fld_ElectedSplitAmt),
          tr("Remove form T1032 if you don't elect to claim a pension income split on page 1 of T1032."),
-         hasRole ? static_cast<CField *>(&fld_ElectedSplitAmt) : &fld_IsPensioner},
-        {hasRole && pensionersAge < pensionAge && (isPositive(fld_68025) || isPositive(fld_68026)),
+         hasRole() ? static_cast<CField *>(&fld_ElectedSplitAmt) : &fld_IsPensioner},
+        {hasRole() && pensionersAge < pensionAge && (isPositive(fld_68025) || isPositive(fld_68026)),
          tr("Field 68025/68026 cannot be claimed if the penison transferer is under age 65 in tax year."),
          isPositive(fld_68025) ? &fld_68025 : &fld_68026},
         {isTransferee() && m_taxpayerAge < pensionAge && pensionersAge >= pensionAge && !fld_LineM_review,

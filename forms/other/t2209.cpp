@@ -13,6 +13,8 @@ constexpr struct CountryCodes { int nonBusinessTax, nonBusinessIncome, businessT
     {52790, 52750, 52840, 52820},
 };
 
+static bool hasCodes(int copyIndex) { return size_t(copyIndex) < std::size(countryCodes); }
+
 /// The part of the Canadian tax that falls on foreign income.
 static double taxOn(double foreignIncome, double netIncome, CFloatField &basicTax)
 {
@@ -90,9 +92,17 @@ long TaxData_T2209_2036::Validate(unsigned char, Messages &messages)
     });
 }
 
+void TaxData_T2209_2036::Warning(Messages &messages)
+{
+    if (!hasCodes(m_copyIndex) && isPositive(fld_1 + fld_4)) {
+        messages.push_back({tr("Please confirm the claim for this country. Its credit counts on line 40500, but the file for "
+                               "filing can name the tax and income of the first three countries only."), &fld_Country});
+    }
+}
+
 void TaxData_T2209_2036::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)
 {
-    if (size_t(out.copyIndex) >= std::size(countryCodes))
+    if (!hasCodes(out.copyIndex))
         return;
     const auto write = [&out](int taxCode, double tax, int incomeCode, double income) {
         NETFILE_DOLLARCENT_VALUE_Func(taxCode, tax, out);

@@ -21,6 +21,7 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, Messages &messages) override;
+    void Warning(Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
 
     CStringField FIELD(fld_Country, 40);
@@ -66,5 +67,8 @@ public:
     CFloatField  FIELD(fld_t2036_5);                              // 5
 
     double m_excessOver15Percent = 0;                             // of the tax paid: a deduction on line 23200, and no credit
-    double m_creditLimit = 0;                                     // line 42900, as the return tells it
+
+    // What the return tells the form
+    double m_creditLimit = 0;                                     // line 42900
+    int m_copyIndex = 0;                                          // how many countries stand before this one
 };

@@ -109,6 +109,21 @@ private slots:
         seller.calculate();
         QCOMPARE(seller.t1.fld_417.value, seller.t1.fld_406.value);
         QVERIFY(!counts(seller.taxpayer(), seller.t691));
+        type(seller, seller.t691, seller.t691.fld_CarryOverLastY, 100);           // then the form is filed
+        QCOMPARE(record(seller.t691, "67930"), "0");
+    }
+
+    void investmentTaxCreditBringsNoMinimumTaxAbout()
+    {
+        Return theReturn(PROVINCE_ON);
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        t1.fld_DOB = day(1975, 3, 1);
+        t1.fld_ws_101 = 250000;
+        t1.fld_127 = 100000;
+        t1.fld_412 = 40000;
+        theReturn.calculate();
+        COMPARE_LINES(*theReturn.taxpayer().only<T691>(), {"fld_MinAmt", 54623.54}, {"fld_95", 0});
+        COMPARE_LINES(t1, {"fld_417", 47951.93}, {"fld_420", 47951.93});
     }
 
     void gainsCountInFullAndGivenSharesInPart()
@@ -201,6 +216,24 @@ private slots:
         COMPARE_LINES(employee.t1, {"fld_420", 11099.48});
     }
 
+    void advancePaymentsCountOnceWithMinimumTaxAndSplitIncome()
+    {
+        Return theReturn(PROVINCE_QC);                            // where the user enters line 41500
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        T691 &t691 = *theReturn.taxpayer().only<T691>();
+        auto &t1206 = add<T1206>(theReturn.taxpayer(), "T1206");
+        t1.fld_DOB = day(1975, 3, 1);
+        t1.fld_41500 = 500;
+        t1.fld_126 = t1206.fld_other_split_income = 10000;
+
+        type(theReturn, t691, t691.fld_9, 195000);                // a minimum between the regular tax and that on split income
+        QVERIFY(isPositive(t691.fld_95) && t691.fld_part6_12 < 3300);
+        COMPARE_LINES(t1, {"fld_420", 3300 + 500});
+
+        type(theReturn, t691, t691.fld_9, 300000);
+        COMPARE_LINES(t1, {"fld_417", t691.fld_MinAmt}, {"fld_420", t691.fld_MinAmt + 500});
+    }
+
     void dividendsFromAbroad()
     {
         Return theReturn(PROVINCE_ON);
@@ -231,6 +264,25 @@ private slots:
         theReturn.remove(country);
         theReturn.calculate();
         COMPARE_LINES(investor.t1, {"fld_232", 0}, {"fld_405", 0});
+    }
+
+    void fourthCountryIsConfirmed()
+    {
+        Employee investor;
+        std::vector<T2209 *> countries;
+        for (int i = 0; i < 4; ++i) {
+            countries.push_back(&add<T2209>(investor.taxpayer(), "T2209"));
+            countries.back()->fld_ws431.fld_ws_1_other = 10;
+            countries.back()->fld_ws433.fld_ws_nbincome_other = 1000;
+        }
+        investor.calculate();
+        COMPARE_LINES(investor.t1, {"fld_405", 40});
+        QCOMPARE(findings(investor.taxpayer(), *countries[2]), QStringList());
+        QCOMPARE(findings(investor.taxpayer(), *countries[3]), QStringList{"fld_Country"});
+
+        investor.remove(*countries[0]);
+        investor.calculate();
+        QCOMPARE(findings(investor.taxpayer(), *countries[3]), QStringList());
     }
 
     void coupleSplitsAPension_data()
@@ -343,6 +395,23 @@ private slots:
         QCOMPARE(record(t1, "53440"), "14000");
     }
 
+    void whatIsEnteredAboutTheSpouseStaysWithTheSpouse()
+    {
+        Return theReturn(PROVINCE_ON);
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
+        t1.fld_FirstName = "Pat";
+        t1.fld_LastName = "Roy";
+        auto &form = add<T1032>(theReturn, theReturn.taxpayer(), "T1032");
+        const auto named = [](const T1032::Person &one) { return one.fld_FirstName.value + ' ' + one.fld_LastName.value; };
+        type(theReturn, form, form.fld_IsPensioner, T1032::PENSIONER);
+        type(theReturn, form, form.transferee.fld_LastName, "Roy");
+        type(theReturn, form, form.transferee.fld_FirstName, "Terry");
+        QCOMPARE(named(form.pensioner) + ", " + named(form.transferee), "Pat Roy, Terry Roy");
+        type(theReturn, form, form.fld_IsPensioner, T1032::TRANSFEREE);
+        QCOMPARE(named(form.pensioner) + ", " + named(form.transferee), "Terry Roy, Pat Roy");
+    }
+
     void whatLeavesOneReturnArrivesOnTheOther()
     {
         std::mt19937 random(1032);
@@ -356,7 +425,8 @@ private slots:
                 add<RIF>(*each, "T4RIF");
                 add<RCA>(*each, "T4A-RCA");
             }
-            couple.elect(*both[below(2)]);
+            T1032 &election = couple.elect(*both[below(2)]);
+            type(couple, election, election.pensioner.fld_Addr, "first");
             for (int edit = 0; edit < 40; ++edit) {
                 Taxpayer &one = *both[below(2)];
                 CTaxData_Form &form = *one.find("T1032"), &t4a = *one.find("T4A"), &fund = *one.find("T4RIF");
@@ -380,6 +450,10 @@ private slots:
                 couple.edited(*edited);
 
                 const TaxData_T1New &first = both[0]->t1, &second = both[1]->t1;
+                for (Taxpayer *each : both) {
+                    const T1032 &copy = *each->only<T1032>();
+                    QCOMPARE((copy.isPensioner() == each->isSpouse ? copy.transferee : copy.pensioner).fld_Addr.value, "first");
+                }
                 QCOMPARE(first.fld_PensionSplitDeduction.value, second.fld_PensionSplitInc.value);
                 QCOMPARE(first.fld_PensionSplitInc.value, second.fld_PensionSplitDeduction.value);
                 QCOMPARE(first.fld_ws_43700.fld_ws437_T1032.value, -second.fld_ws_43700.fld_ws437_T1032);
