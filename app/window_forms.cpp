@@ -294,8 +294,10 @@ void Window::handle(BaseTaxPage &page, MyEvent &event)
 {
     Taxpayer *partner = m_return.partnerOf(*m_taxpayer);
     const auto *show = dynamic_cast<ShowFormEvent *>(&event);
-    if (const Taxpayer *owner = !show ? nullptr : show->whose == ShowFormEvent::Own ? m_taxpayer : partner) {
-        QTimer::singleShot(0, this, [this, form = owner->find(show->kind)] { goToForm(form); });  // the page is still at work
+    if (show && show->whose == ShowFormEvent::Own) {              // later, as the page is still at work
+        QTimer::singleShot(0, this, [this, kind = findFormKind(show->kind)] { openKind(*kind, false); });
+    } else if (show && partner) {
+        QTimer::singleShot(0, this, [this, form = partner->find(show->kind)] { goToForm(form); });
     } else if (dynamic_cast<T1SyncPreparerEvent *>(&event)) {
         QMessageBox::information(this, tr("Tax preparer"), tr("This program keeps no preparer's address. Please enter it here."));
     } else if (dynamic_cast<CopyT1AddressEvent *>(&event)) {

@@ -2,7 +2,7 @@
 
 #include "ostrel/pages/base_page.h"
 
-/// Asks the program to go to a form or a record of the return.
+/// Asks the program to go to a form or a record of the return. One's own form is added if need be.
 struct ShowFormEvent : MyEvent
 {
     enum Whose { Own, Spouses };

@@ -29,6 +29,8 @@ void disabilitySupports(Taxpayer &taxpayer)
 
 void salesTaxRebate(Taxpayer &taxpayer)
 {
+    if (auto *form = taxpayer.only<CTaxData_GST370>())
+        form->fld_taxyear = QString::number(taxYear);             // whatever a file says: the user cannot mend it
     taxpayer.feed(taxpayer.t1.fld_457, &CTaxData_GST370::fld_45700);
 }
 

@@ -486,6 +486,19 @@ private slots:
         QCOMPARE(shown(window, "fld_121"), "600.00");
     }
 
+    void employmentExpensesLeadToTheirForms()
+    {
+        Window window;
+        startReturn(window);
+        for (const char *form : {"T777", "TL2", "TL2"}) {
+            openForm(window, "T1");
+            const Answers answers({[form](QWidget *dialog) { dialog->findChild<QAbstractButton *>(form)->click(); }});
+            emit window.findChild<StringLineEdit *>("fld_229")->openRequested(22900);
+            QTRY_VERIFY(window.findChild<QListWidget *>("forms")->currentItem()->text().startsWith(form));
+        }
+        QCOMPARE(listed(window).filter("TL2").size(), 1);
+    }
+
     void childCareLeadsToTheChildrenAndTheSpouse()
     {
         Window window;

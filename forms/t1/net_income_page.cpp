@@ -1,4 +1,6 @@
 // Net income, lines 15000 to 23600, and taxable income, lines 23600 to 26000.
+#include "forms/worksheets/deduction_worksheet_pages.h"
+#include "frame/show_form_event.h"
 #include "t1.h"
 #include "t1_pages.h"
 
@@ -89,4 +91,22 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
     page.line("Add lines 58 to 67.", inner("25700=", result("fld_257")), outer("-", copy("fld_257"), "68"));
     page.line("Line 57 minus line 68 (if negative, enter '0')", at(9, 13, right("Taxable income").bold(10)),
               outer("26000=", result("fld_260"), "69"));
+}
+
+PpgWizardPage *TaxForm_T1New_tab3::getWorksheetEditDlg(int id, long, QString &title)
+{
+    PpgWizardPage *worksheet = ReturnLinesPage::getWorksheetEditDlg(id, 0, title);
+    if (auto *expenses = qobject_cast<WST1F22900_tab1 *>(worksheet))
+        connect(expenses, &WST1F22900_tab1::formChosen, this, [this](const QByteArray &kind) { m_chosenForm = kind; });
+    return worksheet;
+}
+
+/// A form that is chosen on a worksheet replaces this page, so it waits until the dialog has gone.
+void TaxForm_T1New_tab3::ShowWorksheetEditDlg(int id, long)
+{
+    ReturnLinesPage::ShowWorksheetEditDlg(id);
+    if (!m_chosenForm.isEmpty()) {
+        ShowFormEvent event(ShowFormEvent::Own, std::exchange(m_chosenForm, {}));
+        ask(event);
+    }
 }

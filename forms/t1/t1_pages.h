@@ -34,6 +34,13 @@ class TaxForm_T1New_tab3 : public ReturnLinesPage
     Q_OBJECT
 public:
     TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+
+    void ShowWorksheetEditDlg(int id, long = 0) override;
+    using ReturnLinesPage::getWorksheetEditDlg;
+    PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
+
+private:
+    QByteArray m_chosenForm;                      // on the worksheet of line 22900
 };
 
 /// Federal tax on taxable income, and the federal credits up to line 30500

@@ -1,5 +1,7 @@
 #include "deduction_worksheet_pages.h"
 
+#include <QPushButton>
+
 using namespace pages;
 
 WST1F20700_tab1::WST1F20700_tab1(DataWST1F20700 *data, CTaxData_Form *form, QWidget *parent) : PpgWizardPage(data, form, parent)
@@ -61,8 +63,17 @@ WST1F22900_tab1::WST1F22900_tab1(QWidget *parent) : PpgWizardPage(nullptr, nullp
     page.across("COVID-19.");
     page.gap();
     page.across("Otherwise add regular form T777 - Statement of Employment Expenses");
+    page.across(button("T777", "Go to form T777"));
     page.gap();
     page.across("For long-haul trucking, please add form TL2. you have multiple TL2s in tax return.");
+    page.across(button("TL2", "Go to form TL2"));
+
+    for (QPushButton *form : findChildren<QPushButton *>()) {
+        connect(form, &QPushButton::clicked, this, [this, form] {
+            emit formChosen(form->objectName().toLatin1());
+            window()->close();
+        });
+    }
 }
 
 WST1F23200_tab1::WST1F23200_tab1(DataWST1F23200 *data, CTaxData_Form *form, QWidget *parent) : PpgWizardPage(data, form, parent)

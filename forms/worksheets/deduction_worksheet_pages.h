@@ -32,12 +32,15 @@ public:
     WST1F21700_tab1(DataWST1F21700 *data, CTaxData_Form *form, QWidget *parent);
 };
 
-/// Says which form to add for employment expenses.
+/// Says which form to add for employment expenses, and has a button for each.
 class WST1F22900_tab1 : public PpgWizardPage
 {
     Q_OBJECT
 public:
     explicit WST1F22900_tab1(QWidget *parent = nullptr);
+
+signals:
+    void formChosen(const QByteArray &kind);      // and the dialog closes
 };
 
 class WST1F23200_tab1 : public PpgWizardPage
