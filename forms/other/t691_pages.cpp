@@ -281,7 +281,7 @@ public:
                   outer("=", result("fld_TaxB4MTCarryOver"), "5"));
         page.line("Minimum tax carryover applied in the tax year from line 12 in Part 8",
                   outer("-", amount("fld_MTCarryOver"), "6"));
-        page.line("Line 5 minus line 6", at(8, 13, total("Basic federal tax")), outer(result("fld_BasicFedTax"), "7"));
+        page.line("Line 5 minus line 6", at(11, 13, total("Basic federal tax")), outer(result("fld_BasicFedTax"), "7"));
 
         page.gap();
         page.heading("Part 3 - Regular net federal tax payable");
@@ -300,14 +300,14 @@ public:
         page.line("Federal foreign tax credit from Form T2209", inner(result("fld_FedFrgnTC"), "7"));
         page.line("Federal logging tax credit", inner("+", result("fld_fed_loggingcredit"), "8"));
         page.carry("Line 7 plus line 8", inner, "=", result("fld_72"), "-", "9");
-        page.line("Line 6 minus line 9 (if negative, enter '0')", at(8, 13, total("Federal tax payable")),
+        page.line("Line 6 minus line 9 (if negative, enter '0')", at(11, 13, total("Federal tax payable")),
                   outer("=", result("fld_FedTaxPayable"), "10"));
         page.line(caption("Federal political contribution tax credit from line 41000 of your return"),
                   inner(amount("fld_FedPolTC"), "11"));
         page.line("Investment tax credit (from line I of Form T2038(IND))", inner("+", amount("fld_ITCFromT2038"), "12"));
         page.line("Labour-sponsored funds tax credit from line 41400 of return", inner("+", amount("fld_41400"), "13"));
         page.carry("Add lines 11 to 13.", inner, "=", result("fld_B4RegFedTaxPayable"), "-", "14");
-        page.line("Line 10 minus line 14 (if negative, enter '0')", at(8, 13, total("Regular net federal tax payable")),
+        page.line("Line 10 minus line 14 (if negative, enter '0')", at(9, 13, total("Regular net federal tax payable")),
                   outer("=", result("fld_RegFedTaxPayable"), "15"));
 
         page.gap();
@@ -332,7 +332,7 @@ public:
                   inner("=", result("fld_86"), "9"));
         page.line("Enter the amount from line 6 or line 9, whichever is less.", inner(result("fld_87"), "10"));
         page.across("Enter the amount from line 7 of Part 3 or line 10, whichever is more.");
-        page.row({at(8, 13, total("Special foreign tax credit")), outer(result("fld_SpclFrgnTC"), "11")});
+        page.row({at(9, 13, total("Special foreign tax credit")), outer(result("fld_SpclFrgnTC"), "11")});
     }
 };
 
