@@ -76,7 +76,7 @@ void otherPartners(Page &page)
     page.table({.count = 4, .firstColumn = 0, .numbered = false}, {
         {"First name", text("fld_coowner_name_").narrow(10)},
         {"Last name", text("fld_coowner_lastname_").narrow(10)},
-        {"Province", provinces("fld_coowner_iprov_").narrow(14)},
+        {"Province", provinces("fld_coowner_iprov_").narrow(16)},
         {"Postal code", postCode},
         {"Address", text("fld_coowner_addr_").narrow(20)},
         {"Net income", amount("fld_coowner_netincome_")},
