@@ -1,4 +1,5 @@
 #include "ostrel/pages/page.h"
+#include "ostrel/util.h"
 #include "t1170.h"
 
 using namespace pages;
@@ -42,10 +43,11 @@ TaxForm_T1170_Page1::TaxForm_T1170_Page1(const PageTitle &title, CTaxData_Form *
     : BaseTaxPage(title, form, parent)
 {
     Page page(this, {grow()});
-    page.heading("Dispositions in 2025");
+    page.heading({"Dispositions in ", taxYear});
     gifts(page, "Shares and rights that are publicly traded, other shares, segregated fund units and mutual fund units",
           "fld_share_", {116, grow()},
-          {{"Number   |   Name of corp. and clas of shares", text("fld_share_num_"), text("fld_share_name_")}}, "68220", "68230");
+          {{"Number", text("fld_share_num_")}, {"Name of corp. and clas of shares", text("fld_share_name_")}},
+          "68220", "68230");
     gifts(page, "Bonds, debentures, promissory notes, and other properties (including land)", "fld_bond_", {116, 116, grow()},
           {{"Face value", amount("fld_bond_facevalue_")}, {"Maturity date", date("fld_maturitydate_")},
            {"Name of issuer", text("fld_issuer_")}}, "68240", "68250");

@@ -1,5 +1,6 @@
 #include "extra_shares.h"
 
+#include "ostrel/typed.h"
 #include "ostrel/util.h"
 #include "schedule_3.h"
 
@@ -55,12 +56,10 @@ bool Model::setData(const QModelIndex &index, const QVariant &value, int role)
     if (role != Qt::EditRole || !(flags(index) & Qt::ItemIsEditable))
         return false;
     CField *field = fieldAt(*m_form, index);
-    if (auto *words = dynamic_cast<CStringField *>(field)) {
+    if (auto *words = dynamic_cast<CStringField *>(field))
         *words = value.toString();
-    } else {
-        const double amount = myStringToDouble(value.toString().toStdString());
-        *static_cast<CFloatField *>(field) = std::abs(amount) < mostMoney ? amount : 0;
-    }
+    else
+        *static_cast<CFloatField *>(field) = readAmount(value.toString()).value_or(0);
     m_form->CalculateBeforeLine193();
     emit dataChanged(index, index.siblingAtColumn(Gain));
     return true;
@@ -103,7 +102,7 @@ QDialogButtonBox *buttons(QDialog *dialog, QDialogButtonBox::StandardButtons whi
 
 } // namespace
 
-DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent) : QDialog(parent)
+DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent) : QDialog(parent), m_form(form)
 {
     setObjectName("DlgSch3ExtraShares");
     setWindowTitle("More Shares/Mutual Funds");
@@ -113,7 +112,7 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent) : QD
     title->setFont(QFont(font().family(), 12, QFont::Bold));
 
     auto *table = named("tblExtraShares", new QTableView(this));
-    table->setModel(new Model(form, this));
+    table->setModel(buildModel());
     table->setItemDelegate(new AmountsOnTheRight(table));
     table->setWordWrap(false);
     table->verticalHeader()->hide();

@@ -36,6 +36,11 @@ class DlgSch3ExtraShares : public QDialog
     Q_OBJECT
 public:
     DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent);
+
+    TblMdlSch3ExtraShares *buildModel() { return new TblMdlSch3ExtraShares(m_form, this); }
+
+private:
+    TaxData_Sch3 *const m_form;
 };
 
 /// Asks for the file and its columns. It checks nothing.

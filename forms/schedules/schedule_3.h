@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ostrel/form.h"
+#include "optional_schedule.h"
 #include "ostrel/rows.h"
 
 /// A sale of publicly traded shares beyond the eight rows of their section.
@@ -25,7 +25,7 @@ struct Type_MoreEquityEntryStruct : CFieldGroup
 };
 
 /// Schedule 3, capital gains or losses: for line 12700 of the return.
-class TaxData_Sch3 : public CTaxData_Form
+class TaxData_Sch3 : public OptionalSchedule
 {
 public:
     // What was sold, as each section describes it. The year is that of the acquisition.
@@ -97,6 +97,7 @@ public:
     void AllocateMoreEquityEntries(int count) { m_moreEquityEntries.resize(count); }
     void FreeMoreEquityEntries();                 // also forgets how many the user has asked for
 
+    bool isUsed() const override;
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
@@ -133,7 +134,7 @@ public:
 
     Sales<Shares> publicShares{section("fld_132")};
     CIntField   FIELD(fld_moreentry_num);                         // of extra rows: their table keeps it
-    CFloatField FIELD(fld_ws_moreentry_num);                      // as many as the user asks for
+    CFloatField FIELD(fld_ws_moreentry_num);                      // as many as the user asks for, until a button makes them
     CFloatField FIELD(fld_F68220T1170);
     CFloatField FIELD(fld_13200_fromT1170);
     CFloatField FIELD(fld_132_percent, start(100));
@@ -200,6 +201,7 @@ public:
 
     // What the return tells the schedule
     double m_dGainFromT2091 = 0;
+    bool m_hasDesignation = false;                // the return holds a form T2091 or T1255
     bool m_bLine17600IfZeroThenOne = false;
     bool m_bFileNetCapitalLoss = false;           // as line 12700
     double m_dNetfileTest132 = 0, m_dNetfileTest153 = 0, m_dNetfileTest138 = 0;   // with an amount, an empty section is filed too

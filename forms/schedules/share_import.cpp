@@ -1,5 +1,6 @@
 #include "share_import.h"
 
+#include "ostrel/typed.h"
 #include "ostrel/util.h"
 #include "schedule_3.h"
 
@@ -52,6 +53,13 @@ bool hasText(const Cells &row)
     return std::ranges::any_of(row, [](const std::string &cell) { return cell.find_first_not_of(" \t") != cell.npos; });
 }
 
+bool isCalledTotal(const std::string &cell)
+{
+    static const QRegularExpression total("^\\W*((grand|sub|sous)\\W?)?tota(ls?|ux)\\b",
+                                          QRegularExpression::CaseInsensitiveOption);
+    return QString::fromStdString(cell).contains(total);
+}
+
 /// A row of the file, and how well it could be read.
 struct ImportedSale
 {
@@ -66,31 +74,44 @@ struct ImportedSale
         costBase = read(cell(choice.costBase));
         expenses = read(cell(choice.expenses));
         hasSeveralLines = std::ranges::any_of(cells, [](const std::string &text) { return text.find('\n') != text.npos; });
+        looksLikeTotal = hasAmount && std::ranges::any_of(cells, isCalledTotal);
     }
 
     QString name;
     double number = 0, proceeds = 0, costBase = 0, expenses = 0;
     bool hasDigits = false;                       // titles have none
     bool hasAmount = false, hasUnreadable = false, hasBrackets = false, hasSeveralLines = false;
+    bool looksLikeTotal = false;                  // only the user can tell: there are companies of that name
 
 private:
-    double read(QString text)
+    double read(const QString &text)
     {
-        static const QRegularExpression brackets("^[\\s$]*\\(([^-+]*)\\)[\\s$]*$"), nothing("^[\\s$+-]*0*\\.?0*[\\s$]*$");
+        static const QRegularExpression dash("^[\\s$–—-]*$");      // as spreadsheets write a nought
         hasDigits |= std::any_of(text.begin(), text.end(), [](QChar c) { return c.isDigit(); });
-        const QRegularExpressionMatch negative = brackets.match(text);
-        if (negative.hasMatch())
-            text = negative.captured(1);
-        const double amount = myStringToDouble(text.toStdString());
-        if (amount == 0 || std::abs(amount) >= mostMoney) {
-            hasUnreadable |= !nothing.match(text).hasMatch();
+        const std::optional<double> amount = readAmount(text);
+        hasUnreadable |= !amount && !text.contains(dash);
+        if (!amount || *amount == 0)
             return 0;
-        }
         hasAmount = true;
-        hasBrackets |= negative.hasMatch();
-        return negative.hasMatch() ? -amount : amount;
+        hasBrackets |= text.contains('(');
+        return *amount;
     }
 };
+
+/// Not every total is called one. Below it there may be small print, and each row above it may be rounded.
+void findClosingTotal(std::vector<ImportedSale> &sales)
+{
+    const auto last = std::ranges::find_if(sales.rbegin(), sales.rend(), &ImportedSale::hasAmount);
+    if (last == sales.rend() || (isZero(last->proceeds) && isZero(last->costBase)))
+        return;
+    const auto isSumOrEmpty = [&](double ImportedSale::*column) {
+        double sum = 0;
+        for (auto above = last + 1; above != sales.rend(); ++above)
+            sum += *above.*column;
+        return isZero(*last.*column) || std::abs(*last.*column - sum) <= 0.005 * double(sales.size());
+    };
+    last->looksLikeTotal |= isSumOrEmpty(&ImportedSale::proceeds) && isSumOrEmpty(&ImportedSale::costBase);
+}
 
 /// Names the rows to which a remark applies, by the numbers that they have among the extra rows. Neighbours are a range.
 void addRemark(QStringList &remarks, const char *remark, const std::vector<ImportedSale> &sales, int firstNumber,
@@ -134,6 +155,7 @@ ShareImportResult importShares(TaxData_Sch3 &schedule, const ShareImport &choice
         sales.emplace_back(*row, choice);
     if (wantsAmounts && !sales.empty() && std::ranges::none_of(sales, &ImportedSale::hasAmount))
         return {unreadable + "\n\n" + tr("No row has an amount in the chosen columns. Commas have to separate them."), {}};
+    findClosingTotal(sales);
 
     schedule.AllocateMoreEquityEntries(kept);     // rows that are replaced must not leave their years behind
     schedule.AllocateMoreEquityEntries(kept + int(sales.size()));
@@ -154,6 +176,8 @@ ShareImportResult importShares(TaxData_Sch3 &schedule, const ShareImport &choice
                       "schedule holds at most %4 extra entries.")
                        .arg(leftOut).arg(room + 1).arg(mostSales).arg(TaxData_Sch3::mostExtraShares);
     }
+    addRemark(remarks, "Some rows look like totals of other rows. A total makes its sales count twice: set its amounts to 0.",
+              sales, kept + 1, [](const ImportedSale &sale) { return sale.looksLikeTotal; });
     addRemark(remarks, "Some amounts could not be read and count as 0.", sales, kept + 1,
               [](const ImportedSale &sale) { return sale.hasDigits && sale.hasUnreadable; });
     addRemark(remarks, "Amounts in brackets were taken as negative.", sales, kept + 1,

@@ -169,6 +169,7 @@ private slots:
         Return theReturn(PROVINCE_ON);
         Taxpayer &taxpayer = theReturn.taxpayer();
         taxpayer.t1.fld_127 = 4000;
+        schedule3(taxpayer).fld_ws_moreentry_num = 5;             // rows that were never made are no sales
         theReturn.calculate();
         COMPARE_LINES(taxpayer.t1, {"fld_127", 4000});
 
