@@ -29,6 +29,19 @@ private slots:
         QCOMPARE(record(t1, "48500"), "none");
     }
 
+    void twoKindsOfLossesShareOneIncome()
+    {
+        Return theReturn(PROVINCE_ON);
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        t1.fld_DOB = day(1950, 1, 1);
+        t1.fld_141 = t1.fld_127 = 10000;
+        t1.fld_220 = t1.fld_21999 = 12000;
+        t1.fld_Section31FarmLoss_LYA = 5000;
+        t1.fld_NetCapitalLoss_LYA = 9000;
+        theReturn.calculate();
+        COMPARE_LINES(t1, {"fld_236", 8000}, {"fld_252", 5000}, {"fld_253", 3000}, {"fld_260", 0});
+    }
+
     void lossesCarriedForwardThenDeath()
     {
         Return theReturn(PROVINCE_ON);
