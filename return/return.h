@@ -36,10 +36,10 @@ public:
     /// Saving and loading tell what went wrong; nothing when all went well. Loading then leaves this return as it was.
     QString save(const QString &path) const;
     QString load(const QString &path, const std::function<std::optional<QString>()> &askPassword = {});
-    QByteArray content() const;                     // as it is saved; two returns are alike when this is
+    CPasswordField &password() const;             // of the file; the summaries of a couple have the same
+    QByteArray content() const;                   // as it is saved; two returns are alike when this is
 
 private:
-    CPasswordField *password(const Taxpayer &taxpayer) const;     // of the file: the summaries of a couple have the same
     void findUnclaimedShares();
     void stopSharing(CTaxData_Form &form);        // both copies then claim the whole
 

@@ -2,8 +2,10 @@
 // shares has a number that its copy has too. The T1 stands first, and says the tax year.
 #include "return.h"
 
+#include "forms/other/t1ks.h"
 #include "ostrel/data_file.h"
 #include "ostrel/util.h"
+#include "steps.h"
 
 #include <QCborArray>
 #include <QCoreApplication>
@@ -44,11 +46,11 @@ QByteArray Return::content() const
     return bytes;
 }
 
-QString Return::save(const QString &path) const
-{
-    CPasswordField *locked = password(*m_taxpayer);
-    return writeDataFile(path, content(), locked ? locked->key() : nullptr);
-}
+CPasswordField &passwordOf(const Taxpayer &taxpayer) { return taxpayer.only<TaxData_T1KSNew>()->fld_ws_savePassword; }
+
+CPasswordField &Return::password() const { return passwordOf(*m_taxpayer); }
+
+QString Return::save(const QString &path) const { return writeDataFile(path, content(), password().key()); }
 
 /// The forms of a taxpayer as they are in the file. False when a form makes no sense, or the return itself is missing.
 static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpayer, std::map<qint64, std::vector<CTaxData_Form *>> &shared)
@@ -96,8 +98,7 @@ QString Return::load(const QString &path, const std::function<std::optional<QStr
         if (!good || !taxpayer)
             break;
         good = loadForms(taxpayers.at(taxpayer == loaded.m_spouse.get()).toArray(), version, *taxpayer, shared);
-        if (CPasswordField *locked = password(*taxpayer))
-            locked->setKey(unlocking.key);
+        passwordOf(*taxpayer).setKey(unlocking.key);
         taxpayer->setProvince(ENUMTYPE_PROVINCE(std::clamp<int>(taxpayer->t1.fld_iTaxProv, PROVINCE_NONE, PROVINCE_FOREIGN)));
     }
     for (const auto &[number, copies] : shared) {

@@ -81,6 +81,9 @@ void summarize(Taxpayer &taxpayer);
 // identity.cpp
 void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form);  // to a form that has just been added; then it is the user's
 
+// return_file.cpp
+CPasswordField &passwordOf(const Taxpayer &taxpayer);
+
 // spouse.cpp: who the spouse is, in both directions, and what the spouse's return has come to
 void describeSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1);
 void introduceSpouse(TaxData_T1New &t1, const TaxData_T1New &spouse);

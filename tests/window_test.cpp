@@ -419,7 +419,10 @@ private slots:
         while (!pages->currentWidget()->findChild<QWidget *>("fld_ws_savePassword"))
             pages->setCurrentIndex(pages->currentIndex() + 1);
         type(window, "fld_ws_savePassword", "sesame");
-        const Answers answers({file(path), enter("wrong"), choose(QMessageBox::Ok), press(Qt::Key_Escape), enter("sesame")});
+        const Answers answers({file(path), enter("sesam"), choose(QMessageBox::Ok), file(path), enter("sesame"),
+                               enter("wrong"), choose(QMessageBox::Ok), press(Qt::Key_Escape), enter("sesame")});
+        trigger(window, "Save As");               // mistyped, here or there
+        QVERIFY(!QFile::exists(path));
         trigger(window, "Save As");
         QVERIFY(!window.open(path));
         QVERIFY(!window.open(path));
