@@ -66,6 +66,10 @@ static void nameWhatIsLeftOut(Taxpayer &taxpayer, std::vector<Finding> &findings
     TaxData_T1New &t1 = taxpayer.t1;
     if (lacksProvincialTax(t1))
         findings.push_back({&t1, "No provincial or territorial tax is entered on line 42800.", false, t1.fld_428.name});
+    if (overlooksWorkersBenefit(taxpayer)) {
+        findings.push_back({&t1, "With this income you may have a right to the Canada workers benefit, line 45300. It is claimed "
+                                 "on Schedule 6, by only one of a couple.", false, t1.fld_453.name});
+    }
     for (const NotCounted &row : notCounted(taxpayer))
         findings.push_back({&t1, "The return leaves out " + row.sentence(row.form ? row.form : QString::number(row.line), row.what), false});
 }

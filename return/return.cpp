@@ -12,7 +12,7 @@ Return::Return(ENUMTYPE_PROVINCE province) : m_taxpayer(std::make_unique<Taxpaye
 
 Taxpayer *Return::partnerOf(const Taxpayer &taxpayer)
 {
-    return &taxpayer == m_taxpayer.get() ? m_spouse.get() : m_taxpayer.get();
+    return taxpayer.partner;
 }
 
 Taxpayer &Return::ownerOf(const CTaxData_Form &form)
@@ -31,6 +31,8 @@ void Return::addSpouse()
     m_taxpayer->setCoupled(true);
     m_spouse->setCoupled(true);
     m_spouse->isSpouse = true;
+    m_taxpayer->partner = m_spouse.get();
+    m_spouse->partner = m_taxpayer.get();
     for (Taxpayer *each : {m_taxpayer.get(), m_spouse.get()})
         each->add(*findFormKind("Schedule 2"));   // so that no credit of the other one is forgotten
     passwordOf(*m_spouse).copyFrom(password());
@@ -44,6 +46,7 @@ void Return::removeSpouse()
 {
     while (!m_shared.empty())
         stopSharing(*m_shared.back().first);
+    m_taxpayer->partner = nullptr;
     m_spouse.reset();
     m_taxpayer->setCoupled(false);
 }

@@ -71,8 +71,11 @@ static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpa
         if (entry.contains(sharedEntry))
             shared[entry[sharedEntry].toInteger()].push_back(form);
     }
-    if (CTaxData_Form *schedule2 = taxpayer.find("Schedule 2"); schedule2 && !loaded.contains(schedule2))
-        taxpayer.remove(*schedule2);              // it comes with a spouse, but the user had deleted it
+
+    // Schedule 2 comes with a spouse, unless the user has deleted it. Files from before it existed lack Schedule 5 as well.
+    CTaxData_Form *schedule2 = taxpayer.find("Schedule 2");
+    if (schedule2 && !loaded.contains(schedule2) && loaded.contains(taxpayer.find("Schedule 5")))
+        taxpayer.remove(*schedule2);
     return loaded.contains(&taxpayer.t1);
 }
 

@@ -105,6 +105,7 @@ private slots:
         QCOMPARE(refund.entry("fld_441")->isEnabled(), lines.contains("fld_441"));
         for (const char *line : {"fld_432", "fld_fed_loggingcredit"})
             QCOMPARE(tax.entry(line)->isEnabled(), lines.contains(line));
+        QCOMPARE(tax.findChild<QLineEdit *>("fld_41500")->isReadOnly(), province != PROVINCE_QC);
         QCOMPARE(refund.m_lineFormLinks.count(44100), size_t(province == PROVINCE_YT));
         QCOMPARE(tax.m_lineFormLinks.count(43200), size_t(province == PROVINCE_YT));
     }

@@ -31,11 +31,10 @@ public:
         page.across(Label("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home "
                           "accessibility tax credit. For more information, see line 398 in the guide.").wraps());
         page.gap();
-        page.row({Label("Date on sale").centred(), at(2, 3, tag("Supplier or contractor").centred()),
-                  tag("Description").centred(),
+        page.row({Label("Date on sale").centred(), at(2, 3, Label("Supplier or contractor").centred()),
                   at(6, Label("Amount paid").centred())});
-        page.row({Label("slip or contract").centred(), tag("Name").centred(), tag("GST/HST No.").centred(),
-                  at(6, Label("(including tax)").centred())});
+        page.row({Label("slip or contract").centred(), Label("Name").centred(), Label("GST/HST No.").centred(),
+                  Label("Description").centred(), at(6, Label("(including tax)").centred())});
         for (int n = 1; n <= decltype(TaxData_Sch12_2016::expenses)::count(); ++n) {
             page.row({date({"fld_date_", n}), text({"fld_SupplierName_", n}), text({"fld_GSTNumber_", n}), text({"fld_Desc_", n}),
                       paid(amount({"fld_Amount_", n}))});

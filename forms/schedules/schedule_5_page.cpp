@@ -7,6 +7,7 @@
 using namespace pages;
 
 static const Columns particularsGrid = {80, grow(116), 80, grow(116), 80, grow(116), 70, 116, 22};
+static const char whereFrom[] = "The list offers those whom you have entered under 'Dependants' in the Wizard section.";
 
 static void maritalStatus(Page &page)
 {
@@ -40,9 +41,10 @@ static void eligibleDependant(Page &page)
 {
     page.grid(particularsGrid);
     page.heading("Line 30400 - Amount for an eligible dependant");
+    page.across(whereFrom);
     page.row({"Select==>", at(2, 8, dependants("fld_idxDep"))});
     page.row({"Last name:", text("fld_eqspouse_last_name"), "First name:", text("fld_eqspouse_first_name"),
-              "S.I.N.:", text("fld_eqspouse_sin")});
+              "S.I.N.:", sinText("fld_eqspouse_sin")});
     page.row({"Address:", at(2, 4, text("fld_eqspouse_addr")), "Birth date:", date("fld_eqspouse_birthdate").readOnly()});
     page.row({"Relationship:", text("fld_eqspouse_relationship").readOnly(),
               at(3, 7, Label("Does this dependant have an impairment in physical or mental functions?").wraps()),
@@ -85,6 +87,7 @@ static void infirmDependants(Page &page)
 
     page.grid(particularsGrid);
     page.heading("Line 30450 - Canada caregiver amount for other infirm dependants age 18 or older");
+    page.across(whereFrom);
     for (int n = 1; n <= decltype(TaxData_Sch5::infirm)::count(); ++n) {
         page.row({Str("", n, ".Select=>"), at(2, 8, dependants({"fld_idxInfirmDep", n}))});
         page.row({"Last name:", copied({"fld_InfirmDep_lastname_", n}), "First name:", copied({"fld_InfirmDep_firstname_", n}),

@@ -44,7 +44,7 @@ static void questions(Page &page)
 static void workingIncome(Page &page)
 {
     page.heading("Part A - Working income");
-    page.row({at(12, tag("Column 1").centred()), at(15, tag("Column 2").centred())});
+    page.row({at(12, Label("Column 1").bold().centred()), at(15, Label("Column 2").bold().centred())});
     page.row({at(1, 10, Label(Str("Complete columns 1 and 2 if you had an eligible spouse on December 31, ", taxYear,
                                   ". Otherwise, complete column 1 only.")).wraps()),
               at(12, Label("You").centred()), at(15, Label("Your eligible spouse").centred().wraps())});

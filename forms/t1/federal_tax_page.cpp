@@ -140,6 +140,7 @@ void TaxForm_T1New_Sch1_FedTax::GetDataFromDoc()
     const ENUMTYPE_PROVINCE province = form()->getMainTaxProvince();
     findChild<QWidget *>("fld_fed_loggingcredit")->setEnabled(province == PROVINCE_BC || province == PROVINCE_QC);
     findChild<QWidget *>("fld_432")->setEnabled(province == PROVINCE_YT);
+    findChild<QLineEdit *>("fld_41500")->setReadOnly(province != PROVINCE_QC);    // Schedule 6 is not for Quebec
 }
 
 static bool isMedical(int line) { return line == 33099 || line == 33199; }
