@@ -88,7 +88,7 @@ static void addPartnerships(Incomes &incomes, const Taxpayer &taxpayer)
 
 static void addFarmsAndBoats(Incomes &incomes, const Taxpayer &taxpayer)
 {
-    const auto add = [&incomes](Income &income, double gross, double net, const SupportingAmounts &supporting) {
+    const auto add = [&incomes](Income &income, double gross, double net, const auto &supporting) {
         income.add(gross, net);
         incomes.withTaxWithheld += supporting.fld_5345;
         incomes.earnedForSavingsPlans += supporting.fld_5507;

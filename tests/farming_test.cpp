@@ -206,6 +206,19 @@ private slots:
         });
     }
 
+    void asksAboutPartnersThatAreNotFiled()
+    {
+        ProgramFarm farm;
+        farm.partners[5].fld_partner_lastname_ = "Filed";
+        farm.partners[6].fld_partner_businame_ = "Grain Co";
+        farm.partners[8].fld_partnershare_ = 10;
+        Messages messages;
+        farm.Warning(messages);
+        QCOMPARE(messages.size(), 2u);
+        QVERIFY(messages.front().startsWith("Please confirm the partner at row 6 on page 4"));
+        QCOMPARE(messages.back().field->name, "fld_partner_PIN_8");
+    }
+
     void filesAFarm()
     {
         Farm farm;

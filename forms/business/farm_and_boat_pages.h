@@ -4,7 +4,7 @@
 #include "cca_pages.h"
 #include "farm_and_boat.h"
 
-void taxpayerAndPeriod(pages::Page &page, const char *lastYear);  // how the identification begins, in eight columns
+void taxpayerAndPeriod(pages::Page &page, const char *lastYear);  // how the identification begins, in six columns
 
 // Sections, each in a grid of its own
 void supportingAmounts(pages::Page &page);

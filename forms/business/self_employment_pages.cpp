@@ -1,5 +1,6 @@
 #include "self_employment_pages.h"
 
+#include "cca_pages.h"
 #include "frame/agency.h"
 #include "ostrel/util.h"
 
@@ -86,9 +87,5 @@ void otherPartners(Page &page)
 
 void equity(Page &page, const char *heading, const char *drawings, const char *contributions)
 {
-    page.grid(worksheetGrid);
-    page.heading(heading);
-    page.line("Total business liabilities", outer("9931", amount("fld_9931")));
-    page.line(drawings, outer("9932", amount("fld_9932")));
-    page.line(contributions, outer("9933", amount("fld_9933")));
+    linesBelowTable(page, heading, {{"Total business liabilities", 9931}, {drawings, 9932}, {contributions, 9933}});
 }

@@ -77,14 +77,6 @@ void TaxData_T1163New::CalculateT1175()
     agreement.Calculate();
 }
 
-OtherOwners TaxData_T1163New::otherOwners() const
-{
-    OtherOwners owners;
-    for (const Partner &partner : filedPartners())
-        owners.push_back({partner.fld_partner_firstname_, partner.fld_partner_lastname_, partner.fld_partnershare_});
-    return owners;
-}
-
 std::vector<const CField *> TaxData_T1163New::ownFields() const
 {
     const Partner &first = partners[1];           // on each copy it is the other spouse

@@ -8,6 +8,12 @@ constexpr int longestFarmName = 24;
 
 static bool isBlank(const CString &text) { return text.trimmed().isEmpty(); }
 
+static bool isNamed(const TaxData_T1163New::Partner &partner)
+{
+    return !isBlank(partner.fld_partner_firstname_.value + partner.fld_partner_lastname_.value
+                    + partner.fld_partner_businame_.value);
+}
+
 template <int N> static const CField *invalidCode(const CRows<TaxData_T1163New::CodedAmount, N> &rows)
 {
     for (int n = 1; n <= N; ++n) {
@@ -140,11 +146,8 @@ long TaxData_T1163New::checkPartners(Messages &messages) const
     });
 
     const char *const noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";
-    for (const Partner &partner : filedPartners()) {
-        const bool isNamed = !isBlank(partner.fld_partner_firstname_) || !isBlank(partner.fld_partner_lastname_)
-                             || !isBlank(partner.fld_partner_businame_);
-        count += require(messages, !isNamed || !isZero(partner.fld_partnershare_), noShare, &partner.fld_partnershare_);
-    }
+    for (const Partner &partner : filedPartners())
+        count += require(messages, !isNamed(partner) || !isZero(partner.fld_partnershare_), noShare, &partner.fld_partnershare_);
     count += require(messages, isPositive(fld_yourshare), noShare, &fld_yourshare);
 
     int row = 0;
@@ -169,4 +172,12 @@ void TaxData_T1163New::Warning(Messages &messages)
     require(messages, fld_NISA_number.value != noPIN,
             "Please confirm you want the AgriStability and AgriInvest PIN entered as 8 zeros on page 1 of form T1163?",
             &fld_NISA_number);
+
+    for (int n = filedRows + 1; n <= partners.count(); ++n) {
+        const Partner &partner = partners[n];
+        const CString sentence = tr("Please confirm the partner at row %1 on page 4 of form T1163: only the first %2 partners "
+                                    "are filed, and only their shares count toward the 100 percent.");
+        if (isNamed(partner) || !isBlank(partner.fld_partner_PIN_) || !isZero(partner.fld_partnershare_))
+            messages.push_back({sentence.arg(n).arg(filedRows), &partner.fld_partner_PIN_});
+    }
 }

@@ -17,7 +17,7 @@ public:
         Page page(this, Columns(6, grow(120)));
         page.heading("AgriStability and AgriInvestment program participant");
         page.row({at(1, 2, "First name"), at(3, 4, "Last name"), "S.I.N."});
-        page.row({at(1, 2, text("fld_firstname")), at(3, 4, text("fld_lastname")), text("fld_SIN").max(9)});
+        page.row({at(1, 2, text("fld_firstname")), at(3, 4, text("fld_lastname")), sinText("fld_SIN")});
         page.row({"Telephone", "Cellphone", "Fax", at(4, 5, "Email")});
         page.row({phone("fld_telephone"), phone("fld_cellphone"), phone("fld_fax"), at(4, 5, text("fld_Email"))});
         page.gap();
@@ -28,9 +28,9 @@ public:
                   at(5, 6, text("fld_contact_businessname"))});
         page.row({at(1, 2, "Address"), at(3, 4, "City/town"), "Prov/Terr", "Postal code"});
         page.row({at(1, 2, text("fld_contact_addr")), at(3, 4, text("fld_contact_city").max(40)), provinces("fld_iContactProv"),
-                  text("fld_contact_postcode").max(20)});
-        page.row({"Telephone number", "Cellphone number", "Fax number"});
-        page.row({phone("fld_contact_tel"), phone("fld_contact_cell"), phone("fld_contact_fax")});
+                  postalCode("fld_contact_postcode")});
+        page.row({at(1, 2, "Telephone number"), at(3, 4, "Cellphone number"), "Fax number"});
+        page.row({phone("fld_contact_tel"), at(3, phone("fld_contact_cell")), at(5, phone("fld_contact_fax"))});
         page.gap();
 
         page.heading("Farming information");
@@ -88,7 +88,7 @@ public:
         page.row({at(1, 5, "Farm name")});
         page.row({at(1, 5, text("fld_farmname"))});
         page.row({at(1, 4, "Farm address"), "Postal code"});
-        page.row({at(1, 4, text("fld_addr")), text("fld_postcode").max(8)});
+        page.row({at(1, 4, text("fld_addr")), postalCode("fld_postcode")});
         page.row({at(1, 3, "Ownership"), at(4, 6, "Method of accounting")});
         page.row({at(1, 3, choice("fld_soleowner", {"Sole proprietorship", "Partnership"})),
                   at(4, 6, choice("fld_accountmethod", {"Accrual method", "Cash method"}))});
@@ -101,7 +101,7 @@ public:
         page.across(check("fld_landlord", "a crop share (landlord)"));
         page.across(check("fld_tenant", "a crop share (tenant)"));
 
-        page.grid(Half::columns(260, 360));
+        page.grid(Half::columns(220, 360));
         page.gap();
         page.sideBySide(sales, otherIncome);
     }
@@ -267,8 +267,8 @@ private:
         page.line("Adjustment to business-use-of-home expenses (from form T1175, if it applies)",
                   outer("9934", result("fld_9934")));
         page.line("GST/HST rebate for partners received in the year", outer("9974", amount("fld_9974")));
-        page.across("Net farming income (loss). Add lines 9944, 9934, and 9974. See the following  note.");
-        page.line("(Enter this amount on line 14100 of your income tax return.)", outer("9946", amount("fld_9946")));
+        page.line("Net farming income (loss). Add lines 9944, 9934, and 9974. See the following  note. (Enter this amount on "
+                  "line 14100 of your income tax return.)", outer("9946", amount("fld_9946")));
     }
 
     static void partnership(Page &page)

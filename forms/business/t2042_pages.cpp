@@ -12,7 +12,7 @@ class TaxForm_T2042New_tab1 : public BaseTaxPage
 public:
     TaxForm_T2042New_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent) : BaseTaxPage(title, form, parent)
     {
-        Page page(this, Columns(8, grow(100)));
+        Page page(this, Columns(6, grow(120)));
         identification(page);
         webPages(page);
         income(page);
@@ -25,20 +25,20 @@ private:
     {
         page.heading("Identification");
         taxpayerAndPeriod(page, "The tax year is the last year of business.");
-        page.row({at(1, 2, "Farm name"), at(3, 5, "Business Number (format 123456789RT0001)"),
-                  at(6, 7, "Main product or service"), industryCodeLink("Industry code")});
-        page.row({at(1, 2, text("fld_farmname")), at(3, 5, text("fld_GSTNumber").max(20)), at(6, 7, text("fld_mainprod")),
-                  text("fld_industrycode").max(6).inputMask("000000")});
-        page.row({at(1, 3, "Farm address:"), at(4, 5, "City"), at(6, 7, "Province or territory"), "Postal code"});
-        page.row({at(1, 3, text("fld_farmaddr")), at(4, 5, text("fld_town")), at(6, 7, provinces("fld_iProv")),
-                  text("fld_postcode").max(10)});
+        page.row({at(1, 3, "Farm name"), at(4, 6, "Business Number (format 123456789RT0001)")});
+        page.row({at(1, 3, text("fld_farmname")), at(4, 5, text("fld_GSTNumber"))});
+        page.row({at(1, 3, "Main product or service"), industryCodeLink("Industry code")});
+        page.row({at(1, 3, text("fld_mainprod")), text("fld_industrycode").inputMask("000000")});
+        page.row({at(1, 2, "Farm address:"), "City", at(4, 5, "Province or territory"), "Postal code"});
+        page.row({at(1, 2, text("fld_farmaddr")), text("fld_town"), at(4, 5, provinces("fld_iProv")),
+                  postalCode("fld_postcode")});
         page.row({at(1, 2, "Accounting method"), at(3, 4, "Tax shelter identification number"),
-                  at(5, 6, "Partnership identification number"),
-                  at(7, 8, check("fld_bOverwritePercentIfShared", "Overwrite ownership percentage(%)"))});
-        page.row({at(1, 2, choice("fld_accountmethod", {"Accrual", "Cash"})), at(3, 4, text("fld_taxshelterID").max(20)),
-                  at(5, 6, text("fld_partnerID").max(9).inputMask("000000000")), amount("fld_percentowner").places(4), "%"});
-        page.across("Name and address of person or firm preparing this form");
-        page.across(text("fld_preparer"));
+                  at(5, 6, "Partnership identification number")});
+        page.row({at(1, 2, choice("fld_accountmethod", {"Accrual", "Cash"})), at(3, 4, text("fld_taxshelterID")),
+                  at(5, 6, text("fld_partnerID").inputMask("000000000"))});
+        page.row({at(1, 2, check("fld_bOverwritePercentIfShared", "Overwrite ownership percentage(%)")),
+                  at(3, 6, "Name and address of person or firm preparing this form")});
+        page.row({amount("fld_percentowner").places(4), "%", at(3, 6, text("fld_preparer"))});
     }
 
     static void income(Page &page)
