@@ -17,11 +17,12 @@ struct Income
     double gross = 0, net = 0;
     int statements = 0;
 
+    /// A partnership is no statement until its share is entered, but its amounts count before that.
     void add(double itsGross, double itsNet, int itsStatements = 1)
     {
         gross += itsGross;
         net += itsNet;
-        statements += itsStatements;
+        statements += std::max(itsStatements, int(!isZero(itsGross) || !isZero(itsNet)));
     }
 };
 

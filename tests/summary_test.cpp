@@ -136,6 +136,14 @@ private slots:
                       {"fld_o", 1000}, {"fld_CapLossFrwd", 0}, {"fld_area4_2", 1000}, {"fld_area4_3", 0});
         QCOMPARE(filed(form), "66250=700 66260=500 66270=300 66300=700 66310=500 66320=300 66360=700 66370=300 66380=0 "
                               "66420=700 66430=500 66440=300 66480=700 66490=500 66500=300");
+
+        form.nonCapital.years[6626] = 0;          // all of the loss, and no more
+        Messages questions;
+        form.Warning(questions);
+        QByteArrayList asked;
+        for (const Message &question : questions)
+            asked << question.field->name;
+        QCOMPARE(asked.join(' '), "fld_6631 fld_6649 fld_6643");
     }
 
     void capitalLossWithItsSignFilesNoClaim()

@@ -45,6 +45,14 @@ const PartnershipKind *kindOf(const Partnership *partnership)
 
 bool Partnership::hasShare() const { return !isZero(fld_share_); }
 
+void CTaxData_T5013::keepEntries()
+{
+    for (Partnership &partnership : inUse()) {
+        DataWST5013NetInc &worksheet = partnership.fld_ws_netincome_;
+        worksheet.fld_ws_9946 += partnership.fld_netincome_ - worksheet.fld_ws_netinc;
+    }
+}
+
 void CTaxData_T5013::CalculateF9946()
 {
     for (Partnership &partnership : inUse()) {

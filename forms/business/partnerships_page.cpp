@@ -24,12 +24,12 @@ static void partnership(Page &page, int n)
     page.row({at(1, 2, "City and Province"), "Postal code", "Begin Datae", "End date", "Industry code"});
     page.row({at(1, 2, text({"fld_cityprov_", n})), postalCode({"fld_postcode_", n}), date({"fld_begin_", n}),
               date({"fld_end_", n}), text({"fld_industrycode_", n}).max(6)});
-    page.row({"Partnership ID", "Tax shelter ID", "Ownership share (%)", "GST/HST number"});
+    page.row({"Partnership ID", "Tax shelter ID", at(3, 4, "Ownership share (%)"), at(5, 6, "GST/HST number")});
     page.row({text({"fld_partnershipID_", n}), text({"fld_taxshelterID_", n}), amount({"fld_share_", n}),
-              text({"fld_GSTNumber_", n}).max(15)});
-    page.row({"Gross income (loss)", "Net income (loss)", at(4, 5, "Accounting method")});
+              at(5, 6, text({"fld_GSTNumber_", n}).max(15))});
+    page.row({"Gross income (loss)", "Net income (loss)", at(5, 6, "Accounting method")});
     page.row({amount({"fld_grossincome_", n}), amount({"fld_netincome_", n}).worksheet(n),
-              at(4, 5, choice({"fld_accountmethod_", n}, {"Cash", "Accrual"}))});
+              at(5, 6, choice({"fld_accountmethod_", n}, {"Cash", "Accrual"}))});
     page.across("Business Type");
     page.across(choice({"fld_businesstype_", n},
                        {"Rental", "Professional", "Business", "Commission", "Farming", "AgriStability Farming", "Fishing"}));
@@ -50,7 +50,9 @@ PpgWizardPage *TaxForm_T5013New_tab1::getWorksheetEditDlg(int id, long, QString 
         return nullptr;
     auto &data = form<CTaxData_T5013>();
     title = tr("Partnership Net Income(Loss) Worksheet");
-    return new WST5013NetInc_tab1(&data.partnerships[id].fld_ws_netincome_, &data, this);
+    auto *worksheet = new WST5013NetInc_tab1(&data.partnerships[id].fld_ws_netincome_, &data, this);
+    worksheet->recalculate = [&data] { data.CalculateF9946(); };  // or the former net income would look typed over the new one
+    return worksheet;
 }
 
 bool CTaxData_T5013::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)

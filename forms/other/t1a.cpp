@@ -54,6 +54,26 @@ void TaxData_T1ANew::CalculateCarrybacks()
         loss->balance = loss->available - loss->applied;
 }
 
+/// The years are filed as they are entered, although the captions forbid more than the loss. Only Part 5 cuts them.
+void TaxData_T1ANew::Warning(Messages &messages)
+{
+    const auto ask = [&messages](Carryback &loss, const char *letter) {
+        double applied = 0;
+        for (const auto &[number, year] : loss.years) {
+            applied += year;
+            if (exceeds(applied, atLeastZero(loss.available))) {
+                messages.push_back({tr("Please confirm line %1 of form T1A: more is applied to earlier years than the loss "
+                                       "on line %2.").arg(year.line).arg(letter), &year});
+                return;
+            }
+        }
+    };
+    ask(nonCapital, "L");
+    ask(farmingOrFishing, "N");
+    ask(restrictedFarm, "P");
+    ask(personalProperty, "T");
+}
+
 void TaxData_T1ANew::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)
 {
     for (Carryback *loss : {&nonCapital, &farmingOrFishing, &netCapital, &personalProperty, &restrictedFarm}) {

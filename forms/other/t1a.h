@@ -27,6 +27,7 @@ public:
     void Calculate01();
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
+    void Warning(Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
 
     // Part 1, identification

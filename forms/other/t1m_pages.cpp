@@ -23,7 +23,7 @@ static void address(Page &page, const char *street, const char *place)
     page.row({"Apt No - Street No. Street name", at(2, 3, "City")});
     page.row({text(street), at(2, 3, text({place, "_city"}))});
     page.row({"Province or territory", "Country", "Postal code"});
-    page.row({text({place, "_prov"}), text({place, "_country"}), text({place, "_postcode"})});
+    page.row({text({place, "_prov"}), text({place, "_country"}), postalCode({place, "_postcode"})});
 }
 
 TaxForm_T1MNew_tab1::TaxForm_T1MNew_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
@@ -55,11 +55,11 @@ TaxForm_T1MNew_tab1::TaxForm_T1MNew_tab1(const PageTitle &title, CTaxData_Form *
     page.heading("Enter the address of your new home", 8);
     address(page, "fld_newaddr", "fld_newaddr");
 
-    page.grid({180, 130, grow()});
-    page.row({"Date of move", date("fld_date_move")});
-    page.row({"Date your started new job or business, or studies", date("fld_date_newjob")});
+    page.grid({180, 6, 130, grow()});
+    page.row({"Date of move", at(3, date("fld_date_move"))});
+    page.row({"Date your started new job or business, or studies", at(3, date("fld_date_newjob"))});
     page.row({"Main reason for the move",
-              at(2, 3, choice("fld_move_reason", {"To work or to run a business", "To study full time"}))});
+              at(3, 4, choice("fld_move_reason", {"To work or to run a business", "To study full time"}))});
 
     page.grid({grow(180), grow(150), 130});
     page.heading("Information about your employer, business, or educational institution  after the move:", 8);

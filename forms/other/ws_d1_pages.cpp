@@ -42,24 +42,24 @@ TaxForm_WS_D1_tab1::TaxForm_WS_D1_tab1(const PageTitle &title, CTaxData_Form *fo
     page.grid(worksheetGrid);
     page.gap();
     page.heading("Line 12100 - Interest and other investment income");
-    page.line(plain("Box 25 of all T3 slips"), outer("+", result("fld_12100_T3"), "1"));
-    page.line(plain("Boxes 13, 14, 15, and 30 of all T5 slips"), outer("+", result("fld_12100_T5"), "2"));
-    page.line(plain("Boxes 128, 135, and 146 of all T5013 slips"), outer("+", result("fld_12100_T5013"), "3"));
-    page.line(plain("Amounts credited to you that you did not receive (such as reinvestments)"),
+    page.line("Box 25 of all T3 slips", outer("+", result("fld_12100_T3"), "1"));
+    page.line("Boxes 13, 14, 15, and 30 of all T5 slips", outer("+", result("fld_12100_T5"), "2"));
+    page.line("Boxes 128, 135, and 146 of all T5013 slips", outer("+", result("fld_12100_T5013"), "3"));
+    page.line("Amounts credited to you that you did not receive (such as reinvestments)",
               outer("+", amount("fld_12100_Credit"), "4"));
-    page.line(plain("Interest on any tax refund you received as shown on your notice of assessment or reassessment"),
+    page.line("Interest on any tax refund you received as shown on your notice of assessment or reassessment",
               outer("+", amount("fld_12100_FromNOA"), "5"));
-    page.line(plain("Income from foreign sources, including foreign dividends, in CAD"),
+    page.line("Income from foreign sources, including foreign dividends, in CAD",
               outer("+", amount("fld_foreign_source").worksheet(12105), "6"));
-    page.line(plain("Income or income earned, not reported on any information slip"),
+    page.line("Income or income earned, not reported on any information slip",
               outer("+", amount("fld_interest_2").worksheet(12100), "7"));
-    page.line(plain("Royalties not included on line 10400 or line 13500 of the return"),
+    page.line("Royalties not included on line 10400 or line 13500 of the return",
               outer("+", amount("fld_interest_Royalty"), "8"));
-    page.line(plain("Add lines 1 to 8"), outer("=", result("fld_interest_SubTotal"), "9"));
-    page.line(plain("Amount included on line 9, received/reported in previous years"),
+    page.line("Add lines 1 to 8", outer("=", result("fld_interest_SubTotal"), "9"));
+    page.line("Amount included on line 9, received/reported in previous years",
               outer("-", amount("fld_interest_LastYear"), "10"));
     page.line(right("Line 9 minus line 10 (enter on line 12100 of your return)"), outer("=", result("fld_interest"), "11"));
-    page.line(plain("*Investment income from Joint Account reported by the other individual"),
+    page.line("*Investment income from Joint Account reported by the other individual",
               inner(amount("fld_interest_jointacct")));
 }
 

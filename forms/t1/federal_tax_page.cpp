@@ -85,7 +85,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line("Minimum tax carryover (complete Form T691)",
               inner("40427+", amount("fld_40427").link(40427, FORM_T691), "124"));
     page.line("Add lines 122 to 124.", inner("=", result("fld_b4_429"), "=>"), outer("-", copy("fld_b4_429"), "125"));
-    page.line("Line 121 minus line 125 (if negative, enter '0')", at(9, 13, total("Basic federal tax")),
+    page.line("Line 121 minus line 125 (if negative, enter '0')", at(11, 13, total("Basic federal tax")),
               outer("42900=", result("fld_429"), "126"));
     page.line("Federal surtax on income earned outside Canada (Form T2203)", outer("+", result("fld_nonresi_surtax"), "127"));
     page.line("Line 126 plus line 127", outer("=", result("fld_nonresi_surtax_after"), "128"));
@@ -95,23 +95,23 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line("Recapture of investment tax credit (Form T2038(IND))", outer("+", amount("fld_RecapITC"), "131"));
     page.line("Line 130 plus line 131", outer("=", result("fld_after_RecapITC"), "132"));
     page.line("Federal logging tax credit", outer("-", amount("fld_fed_loggingcredit").worksheet(1000), "133"));
-    page.line("Line 132 minus line 133 (if negative, enter '0')", at(9, 13, total("Federal tax")),
+    page.line("Line 132 minus line 133 (if negative, enter '0')", at(11, 13, total("Federal tax")),
               outer("40600=", result("fld_406"), "134"));
     page.across("Federal political contribution tax credit");
     page.line("Total federal political contributions ", middle("40900", amount("fld_409")));
     page.line("Federal political contribution tax credit (maximum $650)", inner("41000", result("fld_410"), "135"));
     page.line("Investment tax credit (Form T2038(IND))", inner("41200+", amount("fld_412"), "136"));
     page.across("Labour-sponsored funds tax credit");
-    page.across("Net cost of shares of a");
-    page.line("provincially registered fund", middle("41300", amount("fld_413").worksheet(41300)),
-              at(10, right("Allowable credit")), inner("41400+", result("fld_414"), "137"));
+    page.line(Label("Net cost of shares of a provincially registered fund").wraps(),
+              middle("41300", amount("fld_413").worksheet(41300)),
+              at(10, right("Allowable credit").wraps()), inner("41400+", result("fld_414"), "137"));
     page.line("Add lines 135 to 137.", inner("41600=", result("fld_41600"), "=>"), outer("-", copy("fld_41600"), "138"));
     page.line("Line 134 minus line 138 (if negative, enter '0')",
               outer("41700=", result("fld_417").link(41700, FORM_T691), "139"));
     page.line("Advanced Canada workers benefit (CWB) payments. (Schedule 6)",
               outer("41500+", result("fld_41500").link(41500, FORM_SCH6), "140"));
     page.line("Special taxes (See line 41800 in the guide)", outer("41800+", amount("fld_418"), "141"));
-    page.line("Add lines 139 to 141.", at(9, 13, total("Net federal tax")), outer("42000=", result("fld_fedtax"), "142"));
+    page.line("Add lines 139 to 141.", at(11, 13, total("Net federal tax")), outer("42000=", result("fld_fedtax"), "142"));
 
     // Form YT432 exists for Yukon only.
     const bool isYukon = form->getMainTaxProvince() == PROVINCE_YT;

@@ -35,17 +35,42 @@ static void narrow(QWidget *widget, int width)
     }
 }
 
+static int widthNeededNow(QWidget &page)
+{
+    for (QLayout *layout : page.findChildren<QLayout *>())
+        layout->invalidate();
+    return page.minimumSizeHint().width();
+}
+
+/// Boxes were narrowed with the narrowest column of the page. Each takes the room that its own place has.
+static void widenBoxes(QWidget &page, int width)
+{
+    QList<QCheckBox *> boxes = page.findChildren<QCheckBox *>(Qt::FindDirectChildrenOnly);
+    boxes.removeIf([](const QCheckBox *box) { return !box->text().contains(u'\n'); });
+    if (boxes.isEmpty())
+        return;
+    page.layout()->setGeometry({0, 0, width, page.height()});
+    for (QCheckBox *box : boxes) {
+        const QString before = box->text();
+        const int besideText = box->sizeHint().width() - box->fontMetrics().size(0, before).width();
+        box->setText(inLines(before, box->fontMetrics(), box->width() - besideText));
+        if (widthNeededNow(page) > width)
+            box->setText(before);
+    }
+}
+
 void fitInto(QWidget &page, int width)
 {
     constexpr int narrowestText = 110;
-    for (int widest = width * 4 / 5; widest > narrowestText && page.minimumSizeHint().width() > width; widest = widest * 4 / 5) {
+    int needed = page.minimumSizeHint().width();
+    for (int widest = width * 4 / 5; widest > narrowestText && needed > width; widest = widest * 4 / 5) {
         for (QWidget *widget : page.findChildren<QWidget *>(Qt::FindDirectChildrenOnly)) {
             if ((widget->minimumWidth() ? widget->minimumWidth() : widget->minimumSizeHint().width()) > widest)
                 narrow(widget, widest);
         }
-        for (QLayout *layout : page.findChildren<QLayout *>())
-            layout->invalidate();
+        needed = widthNeededNow(page);
     }
+    widenBoxes(page, width);
 }
 
 Paper::Paper(QWidget *page) : m_page(page)

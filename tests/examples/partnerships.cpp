@@ -98,6 +98,22 @@ private slots:
         QVERIFY(filed.contains("<Line code=\"9959\">32000</Line><Line code=\"9946\">3200</Line>"));
     }
 
+    void typedNetIncomeStays()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer();
+        auto &form = add<Partnerships>(taxpayer, "Partnerships");
+        auto &farm = form.partnerships[2];
+        enter(farm, "Roy and Lee", Partnerships::Farming, 9000, 100);
+        farm.fld_share_ = 0;                      // not entered yet: a check asks for it
+        farm.fld_ws_netincome_.fld_ws_9951 = 50;
+        theReturn.edited(form);
+        farm.fld_netincome_ = 2000;
+        theReturn.edited(form);
+        QCOMPARE(farm.fld_ws_netincome_.fld_ws_9946.value, 1950.0);
+        COMPARE_LINES(taxpayer.t1, {"fld_168", 9000}, {"fld_141", 2000});
+    }
+
     void businessIncomeOfASlipWaitsForTheForm()
     {
         Return theReturn(PROVINCE_ON);
