@@ -13,7 +13,7 @@ TaxForm_Slip_T5_tab1::TaxForm_Slip_T5_tab1(const PageTitle &title, CTaxData_Form
 
     page.grid({20, grow(), 116, 116, 116});
     page.gap();
-    page.row({at(4, Label("Amount on slip").centred().wraps()), at(5, Label("Amount claimed").centred().wraps())});
+    page.row({at(4, Label("Amount\non slip").centred()), at(5, Label("Amount\nclaimed").centred())});
     const auto box = [&page](int number, const char *caption) {
         page.row({tag({"", number}), at(2, 3, caption), amount({"box_", number}), shown({"box_", number, "_percent"})});
     };
