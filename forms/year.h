@@ -113,9 +113,9 @@ constexpr WorkersBenefit workersBenefitNunavut{
     6000, 0.14, {1621, 26832, 0.04, 67357}, {2435, 36927, 0.08, 67365}, 4800, 0.26, 936, 0.12};
 constexpr double maxSecondEarnerExemption = 16386;                // line 14
 
-// Schedule 7: the periods in which contributions count for the year
-constexpr char firstSavingsPeriod[] = "From March 4, 2025, to December 31, 2025";
-constexpr char secondSavingsPeriod[] = "From January 1, 2026 to March 2, 2026";
+// Schedule 7 and form RC383: the first and the last day on which contributions count for the year
+constexpr char firstSavingsDay[] = "March 4, 2025";
+constexpr char lastSavingsDay[] = "March 2, 2026";
 
 // Schedule 9: donations above the first $200
 constexpr double donationRate = 0.29;

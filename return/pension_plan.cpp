@@ -100,7 +100,9 @@ static void electToPay(Taxpayer &taxpayer, TaxData_CPT20_New &election, double e
 {
     // None of this can be entered on the form, so it follows the T1.
     election.fld_name = taxpayer.t1.fld_LastName->trimmed();
-    election.fld_addr = taxpayer.t1.fld_Addr;
+    CString address;
+    taxpayer.t1.GetFullAddressWithoutPostcode(0, address);        // in this mode it has the post office box and the city
+    election.fld_addr = address.left(election.fld_addr.length);
     election.fld_postcode = taxpayer.t1.fld_PostCode->left(election.fld_postcode.length);
 
     // A row for each slip; the last row takes the rest.

@@ -1,4 +1,5 @@
 // Retirement savings: Schedule 7.
+#include "forms/other/rc383.h"
 #include "forms/schedules/schedule_7.h"
 #include "ostrel/util.h"
 #include "slip_sums.h"
@@ -16,4 +17,17 @@ void savingsPlans(Taxpayer &taxpayer)
     taxpayer.feed(schedule7.fld_263, rsp(&RSP::box_25));
     schedule7.Calculate01();
     taxpayer.feed(taxpayer.t1.fld_208, schedule7.fld_208, !isZero(schedule7.fld_TotalContr));
+}
+
+/// The notice of assessment says how much has to be repaid. Whether it is repaid or taxed is the user's choice.
+MissedRepayments missedRepayments(const Taxpayer &taxpayer)
+{
+    const TaxData_T1New &t1 = taxpayer.t1;
+    if (t1.IsBankrupt())                          // it is no income before a bankruptcy
+        return {};
+    const auto &schedule7 = *taxpayer.only<TaxData_Sch7>();
+    const auto *exempt = taxpayer.only<TaxData_RC383>();
+    const double forHome = schedule7.fld_246 + (exempt ? exempt->fld_5883 : 0.0) + t1.fld_ws_129.fld_ws_5508;
+    const double forLearning = schedule7.fld_262 + (exempt ? exempt->fld_5897 : 0.0) + t1.fld_ws_129.fld_ws_5511;
+    return {atLeastZero(t1.fld_RRSP_HBPRepay_LYA - forHome), atLeastZero(t1.fld_RRSP_LLPRepay_LYA - forLearning)};
 }

@@ -502,6 +502,26 @@ private slots:
         QCOMPARE(listed(window).filter("TL2").size(), 1);
     }
 
+    void pensionPlansLeadToTheirForms()
+    {
+        Window window;
+        startReturn(window);
+        const auto current = [&window] { return window.findChild<QListWidget *>("forms")->currentItem()->text(); };
+        openForm(window, "T1");
+        emit window.findChild<StringLineEdit *>("fld_308")->openRequested(30800);
+        QTRY_VERIFY(current().startsWith("Schedule 8"));
+
+        openForm(window, "T1");
+        const Answers answers({[](QWidget *dialog) {
+            dialog->findChild<QLineEdit *>("fld_ws_207_other")->setText("300");
+            dialog->findChild<QAbstractButton *>("RC268")->click();
+        }});
+        emit window.findChild<StringLineEdit *>("fld_207")->openRequested(20700);
+        QTRY_VERIFY(current().startsWith("RC268"));
+        openForm(window, "T1");
+        QCOMPARE(shown(window, "fld_207"), "300.00");
+    }
+
     void childCareLeadsToTheChildrenAndTheSpouse()
     {
         Window window;

@@ -31,6 +31,8 @@ TaxForm_LastYearAmounts_tab1::TaxForm_LastYearAmounts_tab1(const PageTitle &titl
     page.gap();
     page.line("HBP repayment minimum amount", outer(amount("fld_RRSP_HBPRepay")));
     page.line("LLP repayment minimum amount", outer(amount("fld_RRSP_LLPRepay")));
+    page.line(plain("Designate what you repaid on Schedule 7, Part B. What you did not repay is income: enter it on the "
+                    "worksheet of line 12900.").wraps());
     page.gap();
     page.heading("Tuition related", 8);
     page.line("Federal unused tuition amount carryforward", outer(amount("fld_TuitionUnusedAmtFed")));

@@ -36,17 +36,17 @@ TaxForm_CPT20_New_tab1::TaxForm_CPT20_New_tab1(const PageTitle &title, CTaxData_
     page.gap();
 
     constexpr int digits = 9;
-    page.grid({grow(), 1, 106, 106, 106, 106, 106, 106});
+    page.grid({grow(), 106, 116, 116, 116, 116, 116, 116});
     page.heading("Part A - Details of employment (all types except type N)", 10);
     page.table({.count = 6, .firstColumn = 0, .numbered = false},
-               {{"(1) Name and address of employer", text("fld_emp_detail_").narrow(digits)},
-                {"(2) Type\n(letter\ndesignation)", text("fld_emp_type_").narrow(2)},
+               {{"(1)\nName and address of employer", text("fld_emp_detail_").narrow(digits)},
+                {"(2)\nType\n(letter\ndesignation)", text("fld_emp_type_").narrow(2)},
                 {"(3)\nPensionable\nearnings", amount("fld_t4_earning_").narrow(digits)},
-                {"(4) Other\nemployment\nearnings", amount("fld_emp_earning_").narrow(digits)},
-                {"(5) Employee's\nCPP\ncontributions", amount("fld_emp_CPP_deduct_").narrow(digits)},
-                {"(6) Employee's\n2nd CPP\ncontributions", amount("fld_2nd_CPP_deduct_").narrow(digits)},
-                {"(7) Employee's\nQPP\ncontributions", amount("fld_emp_QPP_deduct_").narrow(digits)},
-                {"(8) Employee's\n2nd QPP\ncontributions", amount("fld_2nd_QPP_deduct_").narrow(digits)}});
+                {"(4)\nOther\nemployment\nearnings", amount("fld_emp_earning_").narrow(digits)},
+                {"(5)\nEmployee's\nCPP\ncontributions", amount("fld_emp_CPP_deduct_").narrow(digits)},
+                {"(6)\nEmployee's\n2nd CPP\ncontributions", amount("fld_2nd_CPP_deduct_").narrow(digits)},
+                {"(7)\nEmployee's\nQPP\ncontributions", amount("fld_emp_QPP_deduct_").narrow(digits)},
+                {"(8)\nEmployee's\n2nd QPP\ncontributions", amount("fld_2nd_QPP_deduct_").narrow(digits)}});
     page.row({at(2, total("Total")),
               result("fld_t4_earning_total").narrow(digits), result("fld_emp_earning_total").narrow(digits),
               result("fld_emp_CPP_deduct_total").narrow(digits), result("fld_2nd_CPP_deduct_total").narrow(digits),
@@ -63,7 +63,7 @@ TaxForm_CPT20_New_tab1::TaxForm_CPT20_New_tab1(const PageTitle &title, CTaxData_
 TaxForm_CPT20_New_tab2::TaxForm_CPT20_New_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
 {
-    Page page(this, pensionPlanGrid);
+    Page page(this, rateGrid);
     page.heading("Part C - Earnings on which you elect to pay additional CPP contributions", 10);
     page.line("Total of your employment earnings from Part A, column 3", outer(amount("fld_1"), "1"));
     page.line("Total of your other employment earnings from Part A, column 4", inner(amount("fld_2"), "2"));
@@ -78,17 +78,14 @@ TaxForm_CPT20_New_tab2::TaxForm_CPT20_New_tab2(const PageTitle &title, CTaxData_
     page.line("Enter whichever is less: amount from line 1 or line 6", outer("-", result("fld_line7"), "7"));
     page.line("Line 5 minus line 7 (if negative, enter '0')", outer("=", result("fld_7"), "8"));
     page.gap();
-    page.across("Total of your CPP contributions deducted");
-    page.line("(total column 5 from Part A)", at(7, amount("fld_8_a")), at(9, "/ 0.0595 ="), inner(result("fld_8"), "9"));
-    page.across("Total of 2nd CPP contributions deducted");
-    page.line("(total column 6 from Part A)",
-              at(7, amount("fld_2ndCPP_a")), at(9, "/ 0.04 ="), inner("+", result("fld_2ndCPP"), "10"));
-    page.across("Total of your Quebec Pension Plan (QPP) contributions");
-    page.line(Label("deducted (total column 7 from Part A)").wraps(),
-              at(7, amount("fld_qpp_9_a")), at(9, "/ 0.064 ="), inner("+", result("fld_qpp_9"), "11"));
-    page.across("Total of 2nd Quebec Pension Plan (QPP) contributions");
-    page.line("(total column 8 from Part A)",
-              at(7, amount("fld_2ndQPP_a")), at(9, "/ 0.04 ="), inner("+", result("fld_2ndQPP"), "12"));
+    page.line(Label("Total of your CPP contributions deducted (total column 5 from Part A)").wraps(),
+              at(7, amount("fld_8_a")), at(8, 10, " / 0.0595 ="), inner(result("fld_8"), "9"));
+    page.line(Label("Total of 2nd CPP contributions deducted (total column 6 from Part A)").wraps(),
+              at(7, amount("fld_2ndCPP_a")), at(8, 10, " / 0.04 ="), inner("+", result("fld_2ndCPP"), "10"));
+    page.line(Label("Total of your Quebec Pension Plan (QPP) contributions deducted (total column 7 from Part A)").wraps(),
+              at(7, amount("fld_qpp_9_a")), at(8, 10, " / 0.064 ="), inner("+", result("fld_qpp_9"), "11"));
+    page.line(Label("Total of 2nd Quebec Pension Plan (QPP) contributions (total column 8 from Part A)").wraps(),
+              at(7, amount("fld_2ndQPP_a")), at(8, 10, " / 0.04 ="), inner("+", result("fld_2ndQPP"), "12"));
     page.carry("Add lines 9 to 12.", inner, "=", result("fld_Line13"), "-", "13");
     page.heading("Earnings on which you can elect to pay additional CPP contributions:", 8);
     page.line("Line 8 minus line 13 (if negative, enter '0')", outer("=", result("fld_max_earning"), "14"));

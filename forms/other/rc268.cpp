@@ -58,7 +58,7 @@ public:
 TaxForm_RC268New_tab1::TaxForm_RC268New_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
 {
-    Page page(this, pensionPlanGrid);
+    Page page(this, rateGrid);
     page.across(Label("Employee Contributions to a United States Retirement").bold(12).centred());
     page.across(Label("Plan for -Border Commuters").bold(12).centred());
     page.gap();
@@ -85,7 +85,7 @@ TaxForm_RC268New_tab1::TaxForm_RC268New_tab1(const PageTitle &title, CTaxData_Fo
     page.gap();
     page.across(choice("fld_option", {"If you participated only in a defined benefit plan:"}));
     page.line("Your resident compensation for tax year",
-              leftmost(amount("fld_line3_a")), inner("X", plain(" 10%")), outer("=", amount("fld_line3"), "3"));
+              at(7, amount("fld_line3_a")), at(8, 10, " X 10%"), outer("=", amount("fld_line3"), "3"));
     page.gap();
     page.across(choice("fld_option", {"If you participated in a combination  money purchase and defined benefit plan"}));
     page.across("(or in separate money purchase and defined benefit plans):");
@@ -93,7 +93,7 @@ TaxForm_RC268New_tab1::TaxForm_RC268New_tab1(const PageTitle &title, CTaxData_Fo
                     "purchase provisions").wraps(),
               inner(amount("fld_line4"), "4"));
     page.line(Label("Your resident compensation for the tax year").wraps(),
-              at(7, amount("fld_line5_a")), at(9, " X 10%"), inner("=", shown("fld_line5"), "5"));
+              at(7, amount("fld_line5_a")), at(8, 10, " X 10%"), inner("=", shown("fld_line5"), "5"));
     page.carry("Enter the amount from line 4 or line 5, whichever is greater.", inner, "", shown("fld_line6"), "", "6");
     page.gap();
     page.line(Label("Enter the lesser of the amount from line 1 or, as applicable, the amount entered on line 2, line 3, or line "

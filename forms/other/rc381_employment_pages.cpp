@@ -15,41 +15,16 @@ TaxForm_RC381_tab1::TaxForm_RC381_tab1(const PageTitle &title, CTaxData_Form *fo
     : BaseTaxPage(title, form, parent)
 {
     Page page(this, pensionPlanGrid);
-    const auto answer = [](const char *field, const char *words) { return at(1, 14, choice(field, {words})); };
-
     page.heading("For tax payer who received CPP/QPP retirement benefit and age between 65 to 70", 10);
-    page.across(Label("If you were between 65 and 70 years old in the tax year, please answer whether you filed a form CPT30 in "
-                      "the tax year to stop or revoke CPP contribution for employment income.").wraps());
-    page.row({answer("fld_iCPT30Filed", "Yes, CPT30 was filed to stop CPP contribution. Enter the effective month:"),
-              amount("fld_CPT30_Month").places(0)});
-    page.row({answer("fld_iCPT30Filed",
-                     "Yes, CPT30 was filed to revoke previous stopping CPP contributon. Enter the effective month:"),
-              amount("fld_CPT30_Month2").places(0)});
-    page.across(answer("fld_iCPT30Filed",
-                       "No, and there was no CPT30 election to stop CPP contribution in effect for the tax year."));
-    page.across(answer("fld_iCPT30Filed",
-                       "No, but there was a CPT30 filed, before the tax year, in effect to stop CPP contribution."));
-    page.gap();
-
-    page.across(Label("Part 1 - Election to stop contributing to the Canada Pension Plan or revocation of a "
-                      "prior election").bold(12).wraps());
-    page.across(Label("If, in tax year, you were 60 to 70 years of age, you received a CPP or QPP retirement pension, and you "
-                      "had employment and/or self-employment income, you were considered a CPP working beneficiary and you were "
-                      "required to make CPP contributions. However, if you were at least 65 years of age but under 70, you can "
-                      "elect to stop paying CPP contributions.").wraps());
-    page.gap();
-    page.across(Label("If you have employment income in tax year and elected in tax year to stop paying CPP contributions or "
-                      "revoked in tax year an election made in a prior year, you should have already completed Form CPT30, "
-                      "Election to Stop Contributing to the Canada Pension Plan, or Revocation of a Prior Election, and sent it "
-                      "to us and your employer(s).").wraps());
+    beginWithElections(page);
     page.gap();
     page.across(Label("If you want to make an election or revoke a prior election of stopping CPP contribution for "
                       "self-employment income, please answer what's the status of last time you used schedule 8 or RC381 to "
                       "elect or revoke an election:").wraps());
-    page.across(answer("fld_iSch8Filed",
-                       "There was no election of stopping CPP contribution for self-employment income in effect in tax year."));
-    page.across(answer("fld_iSch8Filed",
-                       "There was an election to stop CPP contribution for self-employment income in effect for full tax year."));
+    page.across(choice("fld_iSch8Filed",
+                       {"There was no election of stopping CPP contribution for self-employment income in effect in tax year."}));
+    page.across(choice("fld_iSch8Filed", {"There was an election to stop CPP contribution for self-employment income in "
+                                          "effect for full tax year."}));
     page.line(Label("I elect to stop contributing to the Canada Pension Plan on my self-employment earnings on the first day of "
                     "the month that I entered in box 50372.").wraps(),
               outer("50372", amount("fld_372").places(0)));

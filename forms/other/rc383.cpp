@@ -1,5 +1,7 @@
 #include "rc383.h"
 
+#include "forms/schedules/year_texts.h"
+#include "forms/year.h"
 #include "ostrel/checks.h"
 #include "ostrel/netfile.h"
 #include "ostrel/pages/page.h"
@@ -46,8 +48,12 @@ TaxForm_RC383_tab1::TaxForm_RC383_tab1(const PageTitle &title, CTaxData_Form *fo
     page.heading("Eligible PRPP contributions from tax-exempt income", 10);
     page.across(Label("Eligible PRPP contributions include contributions made by an employee and a "
                       "self-employed individual.").wraps());
-    page.line("Enter the contributions made from March 4, 2025, to December 31, 2025", outer(amount("fld_Line4"), "4"));
-    page.line("Enter the contributions made from January 1, 2026, to March 2, 2026", outer("+", amount("fld_Line5"), "5"));
+    page.line(sentence("Enter the contributions made from %1, to December 31, %2",
+                       year::firstSavingsDay, QString::number(taxYear)),
+              outer(amount("fld_Line4"), "4"));
+    page.line(sentence("Enter the contributions made from January 1, %1, to %2",
+                       QString::number(taxYear + 1), year::lastSavingsDay),
+              outer("+", amount("fld_Line5"), "5"));
     page.line("Add lines 4 and 5.",
               at(6, 13, total("Total eligible PRPP contributions from tax-exempt income")),
               outer("58820=", shown("fld_5882"), "6"));

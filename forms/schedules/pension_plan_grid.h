@@ -1,4 +1,4 @@
-// The columns of the forms on contributions to pension plans.
+// What the pages on contributions to pension plans have in common.
 #pragma once
 
 #include "ostrel/pages/page.h"
@@ -11,3 +11,13 @@ inline const pages::Columns pensionPlanGrid = [] {
     return columns;
 }();
 constexpr pages::AmountColumn leftmost{8};
+
+/// The same for pages without the leftmost amounts: columns 8 to 10 are no wider than the rate that stands there.
+inline const pages::Columns rateGrid = [] {
+    pages::Columns columns = pensionPlanGrid;
+    columns[7] = columns[8] = columns[9] = 25;
+    return columns;
+}();
+
+/// How Schedule 8 and form RC381 begin: the question on form CPT30, and what Part 1 is about.
+void beginWithElections(pages::Page &page);

@@ -11,25 +11,29 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
     page.gap();
     for (const char *situation : {
              "Enter 12 in box A unless one or more of the situations below apply.",
-             "*If you turned 18 years of age in tax year, enter the number of months in the year after the month you turned 18. ",
-             "*If for all of tax year you were receiving a CPP or QPP disability pension, enter '0'. If you started or stopped receiving a CPP or QPP",
-             "disability pension in tax year, enter the number of months during which you were not receiving a disability pension.",
-             "*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, and you elected to stop paying",
-             "CPP contributions in tax year, enter the number of months in the year up to and including the month you made the election. If you",
-             "had self-employment income in tax year and have an entry in box 50372, enter the number of months in the year prior to the month",
-             "you entered in box 50372.",
-             "*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, you elected to stop paying CPP",
-             "contributions in a prior year, and you have not revoked that election, enter '0'.",
-             "*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, you elected to stop paying CPP",
-             "contributions in a prior year, and you revoked that election in tax year, enter the number of months in the year after the month you",
-             "revoked the election. If you had self-employment income in tax year and have an entry in box 50374, enter the number of months in the",
-             "year after and including the month you entered in box 50374.",
-             "*If you turned 70 years of age in tax year and you did not elect to stop paying CPP contributions, enter the number of months in the year",
-             "up to and including the month you turned 70 years of age.",
+             "*If you turned 18 years of age in tax year, enter the number of months in the year after the month you turned "
+             "18.",
+             "*If for all of tax year you were receiving a CPP or QPP disability pension, enter '0'. If you started or stopped "
+             "receiving a CPP or QPP disability pension in tax year, enter the number of months during which you were not "
+             "receiving a disability pension.",
+             "*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, and you "
+             "elected to stop paying CPP contributions in tax year, enter the number of months in the year up to and including "
+             "the month you made the election. If you had self-employment income in tax year and have an entry in box 50372, "
+             "enter the number of months in the year prior to the month you entered in box 50372.",
+             "*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, you elected "
+             "to stop paying CPP contributions in a prior year, and you have not revoked that election, enter '0'.",
+             "*If you were 65 to 70 years of age in tax year, you were receiving a CPP or QPP retirement pension, you elected "
+             "to stop paying CPP contributions in a prior year, and you revoked that election in tax year, enter the number of "
+             "months in the year after the month you revoked the election. If you had self-employment income in tax year and "
+             "have an entry in box 50374, enter the number of months in the year after and including the month you entered in "
+             "box 50374.",
+             "*If you turned 70 years of age in tax year and you did not elect to stop paying CPP contributions, enter the "
+             "number of months in the year up to and including the month you turned 70 years of age.",
              "*If for all of tax year you were 70 years of age or older, enter '0'.",
-             "*If the individual died in tax year, enter the number of months in the year up to and including the month the individual died.",
+             "*If the individual died in tax year, enter the number of months in the year up to and including the month the "
+             "individual died.",
          })
-        page.across(situation);
+        page.across(Label(situation).wraps());
     page.gap();
     page.line("If tax payer has a CRA approved form CPT16, please choose 'Yes'.", at(12, check("fld_bCPT16E", "Yes")));
     page.line("Enter the number of months during which CPP applies in tax year.",
@@ -46,12 +50,11 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
     page.gap();
     page.line("Total CPP pensionable earnings. Enter the total of box 26 of all your T4 slips (maximum $81,200 per slip)",
               outer("50339", result("fld_50339"), "1"));
-    page.line("Enter whichever is less: the amount from line 1 or line D in part 2.",
-              inner(result("fld_EmpPensionInc"), "=>"), outer(copy("fld_EmpPensionInc"), "2"));
+    page.carry("Enter whichever is less: the amount from line 1 or line D in part 2.",
+               inner, "", result("fld_EmpPensionInc"), "", "2");
     page.line("Amount from line B of Part 2", inner("-", result("fld_RegMaxCppInc"), "3"));
     page.across("Earnings subject to second additional contributions:");
-    page.line("Line 2 minus line 3 (if negative, enter '0'.)",
-              inner("=", result("fld_2ndCPPInc"), "=>"), outer("-", copy("fld_2ndCPPInc"), "4"));
+    page.carry("Line 2 minus line 3 (if negative, enter '0'.)", inner, "=", result("fld_2ndCPPInc"), "-", "4");
     page.line("Line 2 minus line 4 (if negative, enter '0')", outer("=", result("fld_1stCPPInc"), "5"));
     page.line("Amount from line E of Part 2", outer("-", result("fld_BasicExmp"), "6"));
     page.across("Earnings subject to base and first additional contributions:");
@@ -79,8 +82,7 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
     page.line("Line 14 minus line 15", outer("=", result("fld_part3_BaseExtra"), "16"));
     page.line("Amount from line 10", inner(amount("fld_part3_from10"), "17"));
     page.line("Amount from line 12", inner("-", amount("fld_part3_from12"), "18"));
-    page.line("Line 17 minus line 18",
-              inner("=", result("fld_part3_EnhExtra"), "=>"), outer("+", copy("fld_part3_EnhExtra"), "19"));
+    page.carry("Line 17 minus line 18", inner, "=", result("fld_part3_EnhExtra"), "+", "19");
     page.line("Line 16 plus line 19", outer("=", amount("fld_part3_1stExtra"), "20"));
     page.line(wrapped("Total actual second additional contributions on CPP pensionable "
                       "earnings from box 16A of T4 slips", 300, 24),
@@ -88,8 +90,7 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
     page.across("Required 2nd additional contributions on CPP pensionable earnings: (max $396.00)");
     page.line("Amount from line 4",
               at(7, result("fld_2ndCPPPayable_a")), at(9, "X 4% = "), inner("-", result("fld_2ndCPPPayable"), "22"));
-    page.line("Line 21 minus line 22",
-              inner("=", result("fld_part3_2ndExtra"), "=>"), outer("+", copy("fld_part3_2ndExtra"), "23"));
+    page.carry("Line 21 minus line 22", inner, "=", result("fld_part3_2ndExtra"), "+", "23");
     page.line("Line 20 plus line 23", outer("=", result("fld_part3_ExtraPaid"), "24"));
 }
 
@@ -120,8 +121,8 @@ TaxForm_Sch8_14_tab3::TaxForm_Sch8_14_tab3(const PageTitle &title, CTaxData_Form
     page.across("If line 16 is negative:");
     page.line("Enter the amount from line 16 as positive amount", inner(result("fld_part3b_line33"), "31"));
     page.across("If the amount at line 16 is negative and line 19 is positive,");
-    page.line("enter whichever is less: amount from line 19 or line 31. If not, enter '0'",
-              inner("-", result("fld_part3b_line34"), "=>"), outer("+", copy("fld_part3b_line34"), "32"));
+    page.carry("enter whichever is less: amount from line 19 or line 31. If not, enter '0'",
+               inner, "-", result("fld_part3b_line34"), "+", "32");
     page.line("Line 31 minus line 32", inner("=", result("fld_part3b_line35"), "33"));
     page.line("Line 30 plus line 32", outer("=", result("fld_part3b_line36"), "34"));
     page.line("If line 23 and line 33 are both positive, enter whichever is less. If not, enter '0'.",
@@ -144,8 +145,7 @@ TaxForm_Sch8_14_tab4::TaxForm_Sch8_14_tab4(const PageTitle &title, CTaxData_Form
     page.across("If line 19 is negative:");
     page.line("Enter the amount from line 19 as positive amount", inner(result("fld_part3b_line40"), "38"));
     page.across("If line 16 is positive, enter whichever is less:");
-    page.line("Amount from line 16 or line 38. If not, enter '0'",
-              inner("-", result("fld_part3b_line41"), "=>"), outer("+", copy("fld_part3b_line41"), "39"));
+    page.carry("Amount from line 16 or line 38. If not, enter '0'", inner, "-", result("fld_part3b_line41"), "+", "39");
     page.line("Line 38 minus line 39", inner("=", result("fld_part3b_line42"), "40"));
     page.line("Line 37 plus line 39", outer("=", result("fld_part3b_line43"), "41"));
     page.line(wrapped("If line 23 and line 40 are both positive, enter whichever is less: amount from line 40 or the result of "
@@ -160,7 +160,7 @@ TaxForm_Sch8_14_tab4::TaxForm_Sch8_14_tab4(const PageTitle &title, CTaxData_Form
     page.line(wrapped("If line 20 is positive, enter whichever is less: amount from "
                       "line 20 or line 45. If not, enter '0'", 300, 24),
               inner("+", result("fld_part3b_line48"), "46"));
-    page.line("Line 44 plus line 46", inner("=", result("fld_part3b_line49"), "=>"), outer("+", copy("fld_part3b_line49"), "47"));
+    page.carry("Line 44 plus line 46", inner, "=", result("fld_part3b_line49"), "+", "47");
     page.heading("Deduction for CPP enhanced contributions on employment income:", 8);
     page.line("Add lines 43 and 47, enter this amount on line 22215 of return", outer("=", result("fld_part3b_F22215"), "48"));
 
@@ -175,12 +175,10 @@ TaxForm_Sch8_14_tab4::TaxForm_Sch8_14_tab4(const PageTitle &title, CTaxData_Form
     page.line("(complete Form CPT20)", outer("50373+", amount("fld_Part4_50373"), "2"));
     page.heading("CPP pensionable earnings:", 8);
     page.line("Add lines 1 and 2 (if negative enter '0')", outer("=", result("fld_Part4_3"), "3"));
-    page.line("Enter whichever is less: amount from line 3 or line D of Part 2.",
-              inner(result("fld_Part4_4"), "=>"), outer(copy("fld_Part4_4"), "4"));
+    page.carry("Enter whichever is less: amount from line 3 or line D of Part 2.", inner, "", result("fld_Part4_4"), "", "4");
     page.line("Amount from line B of Part 2", inner("-", result("fld_Part4_YMPE"), "5"));
     page.heading("Earnings subject to second additional contributions:", 8);
-    page.line("Line 4 minus line 5 (if negative enter '0')",
-              inner("=", result("fld_Part4_2ndCPPCntr"), "=>"), outer("-", copy("fld_Part4_2ndCPPCntr"), "6"));
+    page.carry("Line 4 minus line 5 (if negative enter '0')", inner, "=", result("fld_Part4_2ndCPPCntr"), "-", "6");
     page.line("Line 4 minus line 6 (if negative enter '0')", outer("=", result("fld_Part4_7"), "7"));
     page.line("Amount from line E of part 2", outer("-", result("fld_Part4_BasicExemption"), "8"));
     page.across("Earnings subject to base and first additional contributions:");

@@ -96,8 +96,8 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
 PpgWizardPage *TaxForm_T1New_tab3::getWorksheetEditDlg(int id, long, QString &title)
 {
     PpgWizardPage *worksheet = ReturnLinesPage::getWorksheetEditDlg(id, 0, title);
-    if (auto *expenses = qobject_cast<WST1F22900_tab1 *>(worksheet))
-        connect(expenses, &WST1F22900_tab1::formChosen, this, [this](const QByteArray &kind) { m_chosenForm = kind; });
+    if (auto *forms = qobject_cast<FormChoicePage *>(worksheet))
+        connect(forms, &FormChoicePage::formChosen, this, [this](const QByteArray &kind) { m_chosenForm = kind; });
     return worksheet;
 }
 

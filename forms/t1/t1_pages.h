@@ -40,7 +40,7 @@ public:
     PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
 
 private:
-    QByteArray m_chosenForm;                      // on the worksheet of line 22900
+    QByteArray m_chosenForm;                      // on the worksheet of line 20700 or 22900
 };
 
 /// Federal tax on taxable income, and the federal credits up to line 30500

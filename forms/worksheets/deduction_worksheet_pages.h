@@ -4,7 +4,21 @@
 #include "deduction_worksheets.h"
 #include "ostrel/pages/page.h"
 
-class WST1F20700_tab1 : public PpgWizardPage
+/// A worksheet that leads on to the forms of its line. Each of its buttons is named after one.
+class FormChoicePage : public PpgWizardPage
+{
+    Q_OBJECT
+public:
+    using PpgWizardPage::PpgWizardPage;
+
+signals:
+    void formChosen(const QByteArray &kind);      // and the dialog closes, with what was entered
+
+protected:
+    void connectButtons();
+};
+
+class WST1F20700_tab1 : public FormChoicePage
 {
     Q_OBJECT
 public:
@@ -33,14 +47,11 @@ public:
 };
 
 /// Says which form to add for employment expenses, and has a button for each.
-class WST1F22900_tab1 : public PpgWizardPage
+class WST1F22900_tab1 : public FormChoicePage
 {
     Q_OBJECT
 public:
     explicit WST1F22900_tab1(QWidget *parent = nullptr);
-
-signals:
-    void formChosen(const QByteArray &kind);      // and the dialog closes
 };
 
 class WST1F23200_tab1 : public PpgWizardPage

@@ -183,6 +183,8 @@ private slots:
         Employee waiter;
         waiter.t1.fld_FirstName = "Ada";
         waiter.t1.fld_LastName = "Roy";
+        waiter.t1.fld_LargerPOBox = "12";
+        waiter.t1.fld_LargerCity = "Ottawa";
         T4 &slip = waiter.job(PROVINCE_ON, 60000, 3300);
         waiter.calculate();
         COMPARE_LINES(waiter.t1, {"fld_421", 0});                 // nothing is due that nobody has elected
@@ -190,6 +192,7 @@ private slots:
         auto &election = add<TaxData_CPT20_New>(waiter.taxpayer(), "CPT20");
         waiter.calculate();
         QCOMPARE(election.fld_name.value, "Roy");
+        QVERIFY(election.fld_addr->startsWith("PO Box 12, Ottawa"));
         COMPARE_LINES(election, {"fld_t4_earning_1", 60000}, {"fld_line6", 3500}, {"fld_F50399", 1037.82});
         COMPARE_LINES(waiter.t1, {"fld_421", 123.50});
 
