@@ -120,6 +120,15 @@ public:
         return !theReturn.taxpayer().t1.m_notices.empty() || (theReturn.spouse() && !theReturn.spouse()->t1.m_notices.empty());
     }
 
+    /// The claim of them rises with the income, and does not come down with it.
+    bool hasLossesOfLastYear()
+    {
+        const auto has = [](const Taxpayer *one) {
+            return one && (one->t1.fld_NetCapitalLoss_LYA > 0 || one->t1.fld_Section31FarmLoss_LYA > 0);
+        };
+        return has(&theReturn.taxpayer()) || has(theReturn.spouse());
+    }
+
     Return theReturn;
 
 private:
@@ -174,7 +183,7 @@ private slots:
             const bool isKept = *amount == wrong && !user.wasToldOfAReplacedEntry();
             amount->value = right;
             theReturn.edited(other);
-            changed = isKept ? differences(before, amountsOf(theReturn)) : QString();
+            changed = isKept && !user.hasLossesOfLastYear() ? differences(before, amountsOf(theReturn)) : QString();
             QVERIFY2(changed.isEmpty(), qPrintable(QString("step %1, %2 %3: %4 for %5 leaves ").arg(step).arg(other.formName, amount->name)
                                                        .arg(wrong).arg(right) + changed));
         }

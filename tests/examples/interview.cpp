@@ -108,6 +108,24 @@ private slots:
         QVERIFY(lastYear.needSch7());
     }
 
+    void lossesThatAreTakenBackAreNotClaimed()
+    {
+        Interviewed user;
+        auto &lastYear = user.its<TaxData_LastYearAmounts>();
+        user.t1.fld_127 = user.t1.fld_141 = 5000;
+        lastYear.fld_NetCapitalLoss = 3000;
+        user.enter(lastYear, lastYear.fld_Section31FarmLoss, 2000);
+        COMPARE_LINES(user.t1, {"fld_253", 3000}, {"fld_252", 2000});
+        user.enter(lastYear, lastYear.fld_NetCapitalLoss, 0);
+        COMPARE_LINES(user.t1, {"fld_253", 0}, {"fld_252", 2000});
+        user.enter(lastYear, lastYear.fld_Section31FarmLoss, 0);
+        COMPARE_LINES(user.t1, {"fld_252", 0});
+
+        user.enter(user.t1, user.t1.fld_253, 800);                // an own claim needs no entry there
+        user.enter(lastYear, lastYear.fld_RRSP_limit, 100);
+        COMPARE_LINES(user.t1, {"fld_253", 800});
+    }
+
     void repaymentThatIsNeitherMadeNorTaxed()
     {
         Interviewed user;
