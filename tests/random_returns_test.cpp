@@ -61,6 +61,16 @@ QString differences(const std::vector<Amount> &before, const std::vector<Amount>
     return found.join("; ");
 }
 
+/// The return only ever raises the claims of other years' losses; line 25000 is the user's once supplements have to be repaid;
+/// and a class leaves its rate behind, which can be typed too.
+bool mayLeaveATrace(Return &theReturn, const CField &entry)
+{
+    const auto hasSuchClaims = [](const Taxpayer *taxpayer) {
+        return taxpayer && !isZero(taxpayer->t1.fld_NetCapitalLoss_LYA + taxpayer->t1.fld_Section31FarmLoss_LYA + taxpayer->t1.fld_146);
+    };
+    return hasSuchClaims(&theReturn.taxpayer()) || hasSuchClaims(theReturn.spouse()) || entry.name.startsWith("fld_a_1_");
+}
+
 class User
 {
 public:
@@ -180,7 +190,7 @@ private slots:
             user.enter(*amount);
             const double wrong = *amount;
             theReturn.edited(other);
-            const bool isKept = *amount == wrong && !user.wasToldOfAReplacedEntry();
+            const bool isKept = *amount == wrong && !user.wasToldOfAReplacedEntry() && !mayLeaveATrace(theReturn, *amount);
             amount->value = right;
             theReturn.edited(other);
             changed = isKept && !user.hasLossesOfLastYear() ? differences(before, amountsOf(theReturn)) : QString();

@@ -1,8 +1,13 @@
-#include "t2204_page.h"
-
 #include "t2204.h"
 
 using namespace pages;
+
+class TaxForm_T2204_New_tab2 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_T2204_New_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+};
 
 TaxForm_T2204_New_tab2::TaxForm_T2204_New_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
@@ -59,3 +64,5 @@ bool TaxData_T2204_New::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *par
 {
     return addPages<TaxForm_T2204_New_tab2>(pages, this, parent);
 }
+
+#include "t2204_page.moc"

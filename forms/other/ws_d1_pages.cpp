@@ -1,9 +1,29 @@
-#include "ws_d1_pages.h"
-
 #include "forms/worksheets/other_forms_worksheet_pages.h"
 #include "ws_d1.h"
 
 using namespace pages;
+
+/// Dividends and interest
+class TaxForm_WS_D1_tab1 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_WS_D1_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+
+    using BaseTaxPage::getWorksheetEditDlg;
+    PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
+};
+
+/// Carrying charges and the social benefits repayment
+class TaxForm_WS_D1_tab2 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_WS_D1_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+
+    using BaseTaxPage::getWorksheetEditDlg;
+    PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
+};
 
 TaxForm_WS_D1_tab1::TaxForm_WS_D1_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
@@ -141,3 +161,5 @@ bool TaxData_WS_D1::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
     return addPages<TaxForm_WS_D1_tab1, TaxForm_WS_D1_tab2>(pages, this, parent);
 }
+
+#include "ws_d1_pages.moc"

@@ -1,9 +1,14 @@
-#include "rc210_page.h"
-
 #include "slip_pages.h"
 #include "rc210.h"
 
 using namespace pages;
+
+class TaxForm_Slip_RC210_tab1 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_Slip_RC210_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+};
 
 TaxForm_Slip_RC210_tab1::TaxForm_Slip_RC210_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
@@ -17,3 +22,5 @@ bool TaxData_Slip_RC210::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *pa
 {
     return addPages<TaxForm_Slip_RC210_tab1>(pages, this, parent);
 }
+
+#include "rc210_page.moc"

@@ -1,9 +1,14 @@
-#include "rc62_page.h"
-
 #include "slip_pages.h"
 #include "rc62.h"
 
 using namespace pages;
+
+class TaxForm_Slip_RC62_tab1 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_Slip_RC62_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+};
 
 TaxForm_Slip_RC62_tab1::TaxForm_Slip_RC62_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
@@ -17,3 +22,5 @@ bool TaxData_Slip_RC62::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *par
 {
     return addPages<TaxForm_Slip_RC62_tab1>(pages, this, parent);
 }
+
+#include "rc62_page.moc"

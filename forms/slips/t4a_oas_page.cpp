@@ -1,9 +1,14 @@
-#include "t4a_oas_page.h"
-
 #include "slip_pages.h"
 #include "t4a_oas.h"
 
 using namespace pages;
+
+class TaxForm_Slip_T4AOAS_tab1 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_Slip_T4AOAS_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+};
 
 TaxForm_Slip_T4AOAS_tab1::TaxForm_Slip_T4AOAS_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
@@ -25,3 +30,5 @@ bool CSlipData_T4AOAS::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *pare
 {
     return addPages<TaxForm_Slip_T4AOAS_tab1>(pages, this, parent);
 }
+
+#include "t4a_oas_page.moc"

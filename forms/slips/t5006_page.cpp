@@ -1,9 +1,14 @@
-#include "t5006_page.h"
-
 #include "slip_pages.h"
 #include "t5006.h"
 
 using namespace pages;
+
+class TaxForm_Slip_T5006_tab1 : public BaseTaxPage
+{
+    Q_OBJECT
+public:
+    TaxForm_Slip_T5006_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent);
+};
 
 TaxForm_Slip_T5006_tab1::TaxForm_Slip_T5006_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
@@ -27,3 +32,5 @@ bool TaxData_Slip_T5006::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *pa
 {
     return addPages<TaxForm_Slip_T5006_tab1>(pages, this, parent);
 }
+
+#include "t5006_page.moc"
