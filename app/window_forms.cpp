@@ -287,6 +287,7 @@ void Window::openWorksheet(BaseTaxPage &page, int, const QString &title, const s
         recalculate(page);
     } else {
         before.restore();
+        m_return.calculate();                     // limits the entries again
     }
 }
 

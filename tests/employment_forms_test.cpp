@@ -118,7 +118,7 @@ private slots:
         calculate(form);
     }
 
-    /// Line 52 is at least line 15, and the file does not say who filled it.
+    /// Line 52 is at least line 15.
     void line52FollowsLine15AlsoAfterLoading()
     {
         for (const double own : {0, 5500}) {
@@ -127,6 +127,7 @@ private slots:
             enter(form, QString("fld_motor_1=12000 fld_motor_3=5000 fld_home_9=2000 fld_home_12=%1").arg(own));
             form.Calculate01();
             QVERIFY(loadRecord(loaded, savedRecord(form)));
+            loaded.Calculate01();
             QVERIFY(!loaded.differsFrom(form));
             for (TaxData_T777New *each : {&form, &loaded}) {
                 enter(*each, "fld_motor_2=24000");

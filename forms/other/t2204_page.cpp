@@ -1,3 +1,4 @@
+#include "ostrel/pages/page.h"
 #include "t2204.h"
 
 using namespace pages;

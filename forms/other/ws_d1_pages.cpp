@@ -1,3 +1,4 @@
+#include "ostrel/pages/page.h"
 #include "forms/worksheets/other_forms_worksheet_pages.h"
 #include "ws_d1.h"
 

@@ -1,5 +1,5 @@
-#include "slip_pages.h"
 #include "mb_shelter_assistance.h"
+#include "slip_pages.h"
 
 using namespace pages;
 

@@ -1,5 +1,5 @@
-#include "slip_pages.h"
 #include "nr4.h"
+#include "slip_pages.h"
 
 using namespace pages;
 

@@ -1,5 +1,5 @@
-#include "slip_pages.h"
 #include "rc62.h"
+#include "slip_pages.h"
 
 using namespace pages;
 
