@@ -49,11 +49,11 @@ struct ContributionMonths
         return months;
     }
 
-    int count() const { return std::max(std::min(last, ofDeath.value_or(12)) - first + 1 - disabled, 0); }
+    int count() const { return std::max(std::min(last, ofDeath ? ofDeath : 12) - first + 1 - disabled, 0); }
     bool areCutByDeathAlone() const { return ofDeath && first == 1 && last == 12 && !disabled; }
 
     int first = 1, last = 12, disabled;
-    std::optional<int> ofDeath;
+    int ofDeath = 0;                              // 0: the taxpayer has not died in the year
 };
 
 } // namespace
