@@ -173,6 +173,7 @@ void Window::showPages()
     std::list<BaseTaxPage *> pages;
     m_form->getUIPages(pages, nullptr);
     m_pages.assign(pages.begin(), pages.end());
+    m_tabs->hide();                               // or the first page is laid out too, where another one opens
     for (BaseTaxPage *page : m_pages) {
         page->setHost(this);
         page->AssociateFormData();
@@ -192,6 +193,7 @@ void Window::showPages()
         m_tabs->addTab(note, tr("Page 1"));
     }
     m_tabs->setCurrentIndex(m_lastPages[m_form]);
+    m_tabs->show();
     QString title = QString("%1 - %2").arg(kindOf(*m_form).name, kindOf(*m_form).title);
     if (m_return.sharedCopy(*m_form))
         title += tr(", shared with %1").arg(nameOf(*m_return.partnerOf(*m_taxpayer)));
