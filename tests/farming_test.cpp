@@ -219,6 +219,27 @@ private slots:
         QCOMPARE(messages.back().field->name, "fld_partner_PIN_8");
     }
 
+    void asksAboutPropertiesThatAreaALacks()
+    {
+        Farm farm;
+        const auto asked = [&farm] {
+            farm.Calculate01();
+            Messages messages;
+            farm.Warning(messages);
+            QStringList entries;
+            for (const Message &message : messages)
+                entries << message.field->name;
+            return entries.join(' ');
+        };
+        farm.areaB[1].total = 90000;
+        farm.areaB[1].personal = 10000;
+        farm.areaE[1].total = 5000;
+        QCOMPARE(asked(), "fld_a_Add_1 fld_a_Disp_1");
+        farm.common.areaA.cost[2].fld_a_Add_ = 80000;
+        farm.common.areaA.cost[3].fld_a_Disp_ = 4000;             // what it had cost
+        QCOMPARE(asked(), "");
+    }
+
     void filesAFarm()
     {
         Farm farm;

@@ -31,6 +31,23 @@ void CalculateClaim(CcaCost &cost, CcaClaim &claim)
     claim.fld_a_Claim_.floorAtZero();
 }
 
+void compareWithAreaA(const CcaCosts &costs, double added, double disposedOf, Messages &questions)
+{
+    double additions = 0, proceeds = 0;
+    for (int n = 1; n <= costs.count(); ++n) {
+        additions += costs[n].fld_a_Add_;
+        proceeds += costs[n].fld_a_Disp_;
+    }
+    if (exceeds(added, additions)) {
+        questions.push_back({"Areas B and C have more additions than column 3 of Area A. Capital cost allowance is claimed only "
+                             "on what you enter there, in the row of its class.", &costs[1].fld_a_Add_});
+    }
+    if (isPositive(disposedOf) && isZero(proceeds)) {             // they may be less: no more than the cost is entered
+        questions.push_back({"Areas D and E have dispositions, but column 5 of Area A has none. They count only when you enter "
+                             "them there, in the row of their class.", &costs[1].fld_a_Disp_});
+    }
+}
+
 void EpopAgreement::Calculate()
 {
     fld_epop_pcnt_total = 0;

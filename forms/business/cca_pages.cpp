@@ -2,7 +2,7 @@
 
 using namespace pages;
 
-constexpr int classes = decltype(CcaAreaA<>::cost)::count();
+constexpr int classes = CcaCosts::count();
 constexpr int rowNumber = 16, tick = 1;           // the least widths of their columns
 
 static Item cell(const char *field) { return amount(field).narrow(10); }
@@ -17,6 +17,9 @@ void ccaAreaA(Page &page, CcaColumns columns)
 
     page.grid({rowNumber, 1, wide, wide, wide, wide, wide, wide});
     page.heading("Area A - Calculation of capital cost allowance (CCA) claim");
+    page.across(Label("Give each class a row; it goes on in the two tables below. What Areas B to E list counts only when you "
+                      "enter it in column 3 or 5 here. An addition that qualifies for the accelerated investment incentive "
+                      "(AIIP) also goes into column 11, or only half of it counts this year.").wraps());
     page.table({.count = classes}, {
         {"Class number", classNumber(amount("fld_a_1_"))},
         {"UCC at start of the year", cell("fld_a_UCC1_")},

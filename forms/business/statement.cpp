@@ -96,6 +96,7 @@ static bool differs(double one, double other) { return std::abs(one - other) >= 
 
 void CBusinessStatement::Warning(Messages &messages)
 {
+    askAboutProperties(messages);
     if (!m_spousesCopy)
         return;
     const double shares = *share() + *m_spousesCopy->share();

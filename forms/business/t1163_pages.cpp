@@ -343,8 +343,13 @@ public:
 
 bool TaxData_T1163New::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    return addPages<TaxForm_T1163New_tab1, TaxForm_T1163New_tab2, TaxForm_T1163New_tab3, TaxForm_T1163New_tab4,
-                    TaxForm_T1163New_CCA01, TaxForm_T1163New_CCA02>(pages, this, parent);
+    pages.push_back(new TaxForm_T1163New_tab1("1 Participant", this, parent));
+    pages.push_back(new TaxForm_T1163New_tab2("2 Income", this, parent));
+    pages.push_back(new TaxForm_T1163New_tab3("3 Expenses", this, parent));
+    pages.push_back(new TaxForm_T1163New_tab4("4 Net income, partners", this, parent));
+    pages.push_back(new TaxForm_T1163New_CCA01("5 Home, CCA", this, parent));
+    pages.push_back(new TaxForm_T1163New_CCA02("6 Assets", this, parent));
+    return true;
 }
 
 #include "t1163_pages.moc"

@@ -60,6 +60,11 @@ void TaxData_T2042New::carryForward()
     fld_ws_9369_yourshare = false;                // the entered share is cleared
 }
 
+void TaxData_T2042New::askAboutProperties(Messages &messages) const
+{
+    compareWithAreaA(common.areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+}
+
 long TaxData_T2042New::Validate(unsigned char, Messages &messages)
 {
     const CField *invalid = firstInvalid({&fld_partnerID, &fld_farmname, &fld_farmaddr, &fld_town});

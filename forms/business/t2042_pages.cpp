@@ -213,8 +213,11 @@ public:
 
 bool TaxData_T2042New::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    addPages<TaxForm_T2042New_tab1, TaxForm_T2042New_tab2, TaxForm_T2042New_tab3, TaxForm_T2042New_CCA01,
-             TaxForm_T2042New_CCA02>(pages, this, parent);
+    pages.push_back(new TaxForm_T2042New_tab1("1 Income", this, parent));
+    pages.push_back(new TaxForm_T2042New_tab2("2 Expenses", this, parent));
+    pages.push_back(new TaxForm_T2042New_tab3("3 Home, partners", this, parent));
+    pages.push_back(new TaxForm_T2042New_CCA01("4 CCA", this, parent));
+    pages.push_back(new TaxForm_T2042New_CCA02("5 Assets", this, parent));
     addVehiclePages(pages, this, parent);
     addReconciliationPages(pages, this, parent);
     return true;

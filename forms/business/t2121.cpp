@@ -38,6 +38,11 @@ void TaxData_T2121New::Calculate01()
     fld_9946 = fld_e - fld_9945;
 }
 
+void TaxData_T2121New::askAboutProperties(Messages &messages) const
+{
+    compareWithAreaA(common.areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+}
+
 long TaxData_T2121New::Validate(unsigned char, Messages &messages)
 {
     const long count = addSentences(messages, {

@@ -171,8 +171,11 @@ public:
 
 bool TaxData_T2121New::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    addPages<TaxForm_T2121New_tab1, TaxForm_T2121New_tab2, TaxForm_T2121New_tab3, TaxForm_T2121New_CCAPage1,
-             TaxForm_T2121New_CCAPage2>(pages, this, parent);
+    pages.push_back(new TaxForm_T2121New_tab1("1 Income", this, parent));
+    pages.push_back(new TaxForm_T2121New_tab2("2 Expenses", this, parent));
+    pages.push_back(new TaxForm_T2121New_tab3("3 Home, partners", this, parent));
+    pages.push_back(new TaxForm_T2121New_CCAPage1("4 CCA", this, parent));
+    pages.push_back(new TaxForm_T2121New_CCAPage2("5 Assets", this, parent));
     addVehiclePages(pages, this, parent);
     return true;
 }

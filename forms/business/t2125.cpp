@@ -158,6 +158,11 @@ void TaxData_T2125_New::Serialize(unsigned version, const CString &text, MyDataS
     tellOfTheRows();                              // that were loaded
 }
 
+void TaxData_T2125_New::askAboutProperties(Messages &messages) const
+{
+    compareWithAreaA(common.areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+}
+
 long TaxData_T2125_New::Validate(unsigned char, Messages &messages)
 {
     const auto isEntered = [](const CStringField &address) { return !address->trimmed().isEmpty(); };

@@ -179,6 +179,11 @@ void TaxData_T776New::carryForward()
     fld_c_overwrite = false;
 }
 
+void TaxData_T776New::askAboutProperties(Messages &messages) const
+{
+    compareWithAreaA(areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+}
+
 long TaxData_T776New::Validate(unsigned char, Messages &messages)
 {
     const CField *invalid = firstInvalid({&fld_partnership_ID, &fld_taxshelter_ID, &fld_businessname, &fld_addr, &fld_cityprov});

@@ -213,7 +213,11 @@ TaxForm_T776New_tab4::TaxForm_T776New_tab4(const PageTitle &title, CTaxData_Form
 
 bool TaxData_T776New::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    return addPages<TaxForm_T776New_tab1, TaxForm_T776New_tab2, TaxForm_T776New_tab3, TaxForm_T776New_tab4>(pages, this, parent);
+    pages.push_back(new TaxForm_T776New_tab1("1 Income", this, parent));
+    pages.push_back(new TaxForm_T776New_tab2("2 Expenses", this, parent));
+    pages.push_back(new TaxForm_T776New_tab3("3 CCA", this, parent));
+    pages.push_back(new TaxForm_T776New_tab4("4 Short-term rentals", this, parent));
+    return true;
 }
 
 #include "t776_pages.moc"

@@ -163,6 +163,13 @@ long TaxData_Sch3::Validate(unsigned char, Messages &messages)
     });
 }
 
+void TaxData_Sch3::Warning(Messages &messages)
+{
+    require(messages, fld_17905 != FLIPPED_YES || !fld_17906->isEmpty(),
+            "Please confirm line 17905: without a life event, the gain on a home owned for less than 365 days is business "
+            "income (form T2125), not a capital gain.", &fld_17905);
+}
+
 /// The two lines of a section are filed together or not at all.
 static void writeSection(const CFloatField &proceeds, const CFloatField &gain, double otherAmount, NetfileGenObjParamStru &out)
 {

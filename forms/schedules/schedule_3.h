@@ -100,6 +100,7 @@ public:
     bool isUsed() const override;
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, Messages &messages) override;
+    void Warning(Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
     bool copyFrom(const CTaxData_Form &other) override;
     using CTaxData_Form::operator=;

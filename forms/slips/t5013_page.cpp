@@ -1,5 +1,8 @@
+#include "frame/show_form_event.h"
 #include "slip_pages.h"
 #include "t5013.h"
+
+#include <QPushButton>
 
 using namespace pages;
 
@@ -16,6 +19,9 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     Page page(this, {grow(100), grow(100), grow(100), grow(100)});
     page.row({at(4, deleteSlip("btnDELETE_THIS_SLIP"))});
     page.heading("Statement of Partnership Income");
+    page.row({at(1, 3, Label("Business, professional, farming, fishing and rental income of an active partner (boxes 110 to 112 "
+                             "and 116 to 127) is not entered here, but on the form Partnerships.").wraps()),
+              button("btnPartnerships", "Go to Partnerships")});
     page.across(check("box_m_isForeignSlip", "This tax slip is from foreign country."));
     page.gap();
     page.row({"Partnership ID", "Tax Shelter ID", "Partnership Name", "GST/HST Account (Optional)"});
@@ -33,8 +39,8 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
                  {"109", "Previous loss carryforward eligible in the current year"}});
     boxes(page, {{"113", "Return of Capital"}});
     boxes(page, {{"114", "Other income"},
-                 {"116", "Business income (loss)", plain("")},
-                 {"118", "Gross business income", plain("")}});
+                 {"116", "Business income (loss)", plain("(on the form Partnerships)")},
+                 {"118", "Gross business income", plain("(on the form Partnerships)")}});
     boxes(page, {{"128", "Interest from\nCanadian sources"},
                  {"129", "Actual amount of\nnon-eligible dividends"},
                  {"130", "Taxable amount of\nnon-eligible dividends"}});
@@ -53,6 +59,11 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     page.across("Please add a form T5013 if you have an amount in box from 110 to 112, and 117 by menu 'Forms | Add T5013'.");
     page.across("Please add a form T5013 if you have an amount in box from 116 to 127 by menu 'Forms | Add T5013'.");
     page.across("You may need to add form T1229 if you have an amount in box from 190 to 200 by menu 'Forms | Add One Tax Form'.");
+
+    connect(findChild<QPushButton *>("btnPartnerships"), &QPushButton::clicked, this, [this] {
+        ShowFormEvent event(ShowFormEvent::Own, "Partnerships");
+        ask(event);
+    });
 }
 
 bool TaxData_Slip_T5013::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
