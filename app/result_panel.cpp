@@ -1,5 +1,6 @@
 #include "result_panel.h"
 
+#include "ostrel/number_texts.h"
 #include "ostrel/util.h"
 #include "return/left_out.h"
 

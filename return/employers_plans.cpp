@@ -1,8 +1,8 @@
 // Employers' pension plans abroad, and profit sharing plans: forms RC267, RC268, RC269 and RC359.
-#include "forms/other/rc267.h"
-#include "forms/other/rc268.h"
-#include "forms/other/rc269.h"
-#include "forms/other/rc359.h"
+#include "forms/employers_plans/rc267.h"
+#include "forms/employers_plans/rc268.h"
+#include "forms/employers_plans/rc269.h"
+#include "forms/employers_plans/rc359.h"
 #include "forms/schedules/schedule_7.h"
 #include "slip_sums.h"
 #include "steps.h"

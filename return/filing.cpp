@@ -5,6 +5,7 @@
 #include "left_out.h"
 #include "ostrel/data_file.h"
 #include "ostrel/netfile.h"
+#include "ostrel/number_texts.h"
 #include "ostrel/util.h"
 #include "steps.h"
 

@@ -1,5 +1,5 @@
 // The taxpayer's name and number, and the year, which many forms repeat; and the address, which a few ask for.
-#include "forms/other/t1223.h"
+#include "forms/employment/t1223.h"
 #include "forms/other/t1a.h"
 #include "ostrel/checks.h"
 #include "ostrel/util.h"

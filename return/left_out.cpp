@@ -1,11 +1,10 @@
 #include "left_out.h"
 
-#include "forms/other/rc269.h"
+#include "forms/employers_plans/rc269.h"
+#include "ostrel/number_texts.h"
 #include "ostrel/util.h"
 #include "slip_sums.h"
 #include "steps.h"
-
-#include <QLocale>
 
 /// What a slip gives for work that was no employment. It has boxes of its own, and may stand in box 14 as well.
 static double selfEmployment(const T4 &slip)
@@ -18,11 +17,6 @@ static double selfEmployment(const T4 &slip)
 }
 
 bool lacksProvincialTax(const TaxData_T1New &t1) { return isPositive(t1.fld_420) && isZero(t1.fld_428); }
-
-QString dollars(double amount)
-{
-    return '$' + QLocale(QLocale::English, QLocale::Canada).toString(amountText(amount, 2).toDouble(), 'f', 2);
-}
 
 QString NotCounted::sentence(const QString &formOrLine, const QString &what) const
 {

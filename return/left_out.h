@@ -16,7 +16,6 @@ struct NotCounted
 std::vector<NotCounted> notCounted(const Taxpayer &taxpayer);
 
 bool lacksProvincialTax(const TaxData_T1New &t1);                 // federal tax is due, and none is entered on line 42800
-QString dollars(double amount);                   // $1,234.50
 
 /// Lines that the user fills in, since the form that works them out is not part of the program.
 struct OwnEntry

@@ -1,5 +1,5 @@
 // Form T1032. A couple has it on both returns, and both copies are told the same, so that they come to the same amounts.
-#include "forms/other/t1032.h"
+#include "forms/pension_splitting/t1032.h"
 #include "forms/year.h"
 #include "ostrel/util.h"
 #include "slip_sums.h"

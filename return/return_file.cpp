@@ -2,7 +2,7 @@
 // shares has a number that its copy has too. The T1 stands first, and says the tax year.
 #include "return.h"
 
-#include "forms/other/t1ks.h"
+#include "forms/summary/t1ks.h"
 #include "ostrel/data_file.h"
 #include "ostrel/util.h"
 #include "steps.h"

@@ -1,5 +1,5 @@
 // Retirement savings: Schedule 7.
-#include "forms/other/rc383.h"
+#include "forms/employers_plans/rc383.h"
 #include "forms/schedules/schedule_7.h"
 #include "ostrel/util.h"
 #include "slip_sums.h"

@@ -2,10 +2,10 @@
 #pragma once
 
 #include "catalogue.h"
-#include "forms/other/t2204.h"
-#include "forms/other/ws_d1.h"
+#include "forms/pension_plan/t2204.h"
 #include "forms/schedules/schedule_8.h"
 #include "forms/t1/t1.h"
+#include "forms/worksheets/ws_d1.h"
 #include "ostrel/dependants.h"
 
 #include <set>

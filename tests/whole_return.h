@@ -41,6 +41,12 @@ inline QString filedText(Taxpayer &taxpayer)
 
 struct ExpectedLine { const char *name; double amount; };
 
+inline void enter(CTaxData_Form &form, std::initializer_list<ExpectedLine> lines)
+{
+    for (const auto &[name, amount] : lines)
+        dynamic_cast<CFloatField &>(*form.field(name)) = amount;
+}
+
 /// To the cent: COMPARE_LINES(t1, {"fld_236", 59435}, {"fld_484", 3358.53});
 #define COMPARE_LINES(form, ...) \
     for (const ExpectedLine &line : std::initializer_list<ExpectedLine>{__VA_ARGS__}) { \

@@ -1,5 +1,5 @@
 // The worksheet for the return.
-#include "forms/other/ws_d1.h"
+#include "forms/worksheets/ws_d1.h"
 
 #include <QTest>
 

@@ -2,9 +2,8 @@
 
 #include "ostrel/checks.h"
 #include "ostrel/netfile.h"
+#include "ostrel/number_texts.h"
 #include "ostrel/util.h"
-
-#include <QLocale>
 
 #include <typeinfo>
 
@@ -85,11 +84,6 @@ long CBusinessStatement::checkOwners(Messages &messages, bool limitsNames)
             });
     }
     return count;
-}
-
-static CString dollars(double amount)
-{
-    return '$' + QLocale(QLocale::English).toString(amountText(amount, 2).toDouble(), 'f', 2);
 }
 
 static bool differs(double one, double other) { return std::abs(one - other) >= 0.015; }  // each may be rounded to the cent

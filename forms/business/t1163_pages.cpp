@@ -5,7 +5,6 @@
 
 using namespace pages;
 
-static Item phone(Str field) { return text(field).max(20).inputMask("(000)-0000000"); }
 
 /// The participant, the contact person and the questions of the programs
 class TaxForm_T1163New_tab1 : public BaseTaxPage
@@ -19,7 +18,8 @@ public:
         page.row({at(1, 2, "First name"), at(3, 4, "Last name"), "S.I.N."});
         page.row({at(1, 2, text("fld_firstname")), at(3, 4, text("fld_lastname")), sinText("fld_SIN")});
         page.row({"Telephone", "Cellphone", "Fax", at(4, 5, "Email")});
-        page.row({phone("fld_telephone"), phone("fld_cellphone"), phone("fld_fax"), at(4, 5, text("fld_Email"))});
+        page.row({phone("fld_telephone").max(20), phone("fld_cellphone").max(20), phone("fld_fax").max(20),
+                  at(4, 5, text("fld_Email"))});
         page.gap();
 
         page.across(check("fld_hasContact", "Check if you have a contact person, and fill the contact form"));
@@ -30,7 +30,8 @@ public:
         page.row({at(1, 2, text("fld_contact_addr")), at(3, 4, text("fld_contact_city").max(40)), provinces("fld_iContactProv"),
                   postalCode("fld_contact_postcode")});
         page.row({at(1, 2, "Telephone number"), at(3, 4, "Cellphone number"), "Fax number"});
-        page.row({phone("fld_contact_tel"), at(3, phone("fld_contact_cell")), at(5, phone("fld_contact_fax"))});
+        page.row({phone("fld_contact_tel").max(20), at(3, phone("fld_contact_cell").max(20)),
+                  at(5, phone("fld_contact_fax").max(20))});
         page.gap();
 
         page.heading("Farming information");

@@ -26,7 +26,7 @@ using Entry = Item (*)(Str field);                // amount or result
 
 static Item head(const char *words) { return Label(words).bold().centred(); }
 static Item rate(const char *words) { return Label(words).centred(); }
-static Item caption(const char *words, int from = 1) { return at(from, exploration - 1, Label(words).wraps()); }
+static Item poolLine(const char *words, int from = 1) { return at(from, exploration - 1, Label(words).wraps()); }
 static void poolHeadings(Page &page) { page.row({at(exploration, head("CCEE")), head("CCDE"), head("CCOGPE")}); }
 
 static void slipSummary(Page &page)
@@ -78,27 +78,27 @@ TaxForm_T1229_tab1::TaxForm_T1229_tab1(const PageTitle &title, CTaxData_Form *fo
     page.gap();
     page.heading("Part II - Canadian resource expenditure pools");
     poolHeadings(page);
-    pools(caption("1 - Balance at the beginning of the year"), amount, 1);
+    pools(poolLine("1 - Balance at the beginning of the year"), amount, 1);
     page.heading("Add:", 8);
-    page.line(caption("Total current year renunciation from Area I", 2), result("fld_ccee_line_2"), result("fld_ccde_line_2"));
-    pools(caption("Other resource expenses (T5013 slips: boxes 173 to 175 and 206)", 2), amount, 3);
+    page.line(poolLine("Total current year renunciation from Area I", 2), result("fld_ccee_line_2"), result("fld_ccde_line_2"));
+    pools(poolLine("Other resource expenses (T5013 slips: boxes 173 to 175 and 206)", 2), amount, 3);
     other(4);
-    pools(caption("2 - Total current year addition"), result, 5);
+    pools(poolLine("2 - Total current year addition"), result, 5);
     page.heading("Deduct:", 8);
-    page.line(caption("Total assistance from Area I", 2), result("fld_ccee_line_6"), result("fld_ccde_line_6"));
-    page.line(caption("Previous year's claim for federal investment tax credit", 2), amount("fld_ccee_line_7"));
-    page.line(caption("Provincial flow-through share tax credit received or entitled to receive", 2), amount("fld_ccee_line_8"));
-    pools(caption("Assistance (T5013 slips: boxes 179 to 181)", 2), amount, 9);
+    page.line(poolLine("Total assistance from Area I", 2), result("fld_ccee_line_6"), result("fld_ccde_line_6"));
+    page.line(poolLine("Previous year's claim for federal investment tax credit", 2), amount("fld_ccee_line_7"));
+    page.line(poolLine("Provincial flow-through share tax credit received or entitled to receive", 2), amount("fld_ccee_line_8"));
+    pools(poolLine("Assistance (T5013 slips: boxes 179 to 181)", 2), amount, 9);
     other(10);
-    pools(caption("3 - Total current year deduction"), result, 11);
-    pools(caption("A - Balance available (1+2-3)"), result, 12);
-    page.row({caption("(If the balance is negative for CCEE or CCDE, include the amount on line 13000 of your "
-                      "income tax return; a negative CCOGPE balance will first reduce your CCDE)", 2)});
+    pools(poolLine("3 - Total current year deduction"), result, 11);
+    pools(poolLine("A - Balance available (1+2-3)"), result, 12);
+    page.row({poolLine("(If the balance is negative for CCEE or CCDE, include the amount on line 13000 of your "
+                       "income tax return; a negative CCOGPE balance will first reduce your CCDE)", 2)});
     page.gap();
-    page.line(caption("Maximum deduction rate:"), rate("X 100%"), rate("X 30%"), rate("X 10%"));
-    pools(caption("4 - Maximum exploration and development expenses available for deduction (if negative enter zero)"),
+    page.line(poolLine("Maximum deduction rate:"), rate("X 100%"), rate("X 30%"), rate("X 10%"));
+    pools(poolLine("4 - Maximum exploration and development expenses available for deduction (if negative enter zero)"),
           result, 13);
-    pools(caption("B - Exploration and development expenses claimed (Enter the amount in 4 or a lesser amount)"), amount, 14);
+    pools(poolLine("B - Exploration and development expenses claimed (Enter the amount in 4 or a lesser amount)"), amount, 14);
     poolHeadings(page);
 }
 
@@ -135,7 +135,7 @@ static void acceleratedIncentive(Page &page)
     both("H - Accelerated Investment Incentive claimed", amount, "claimed");
     page.gap();
     poolHeadings(page);
-    page.line(caption("Balance at the end of the year (A-B-H)"),
+    page.line(poolLine("Balance at the end of the year (A-B-H)"),
               result("fld_ccee_bal_end"), result("fld_ccde_bal_end"), result("fld_ccogpe_bal_end"));
 }
 

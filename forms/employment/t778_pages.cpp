@@ -1,8 +1,6 @@
 #include "factor_lines.h"
-#include "forms/schedules/year_texts.h"
 #include "forms/worksheets/other_forms_worksheet_pages.h"
 #include "frame/show_form_event.h"
-#include "ostrel/util.h"
 #include "t778.h"
 
 #include <QPushButton>
@@ -85,13 +83,12 @@ static void partB(Page &page)
     page.grid(columns);
     page.heading("Part B - Basic limit for child care expenses");
     page.across("Number of eligible children:");
-    const auto bornIn = [](int age) { return QString::number(taxYear - age); };
-    children(sentence("Born in %1 or later, for whom the disability amount cannot be claimed", bornIn(6)),
+    children(sentence("Born in {-6} or later, for whom the disability amount cannot be claimed"),
              1, "X $8,000 =", "", "fld_1");
     children(Label("Born in tax year or earlier, for whom the disability amount can be claimed*").wraps(),
              2, "X $11,000 =", "67960", "fld_67960");
-    children(sentence("Born in %1 to %2, (and born in %3 or earlier, with an impairment in physical or mental function, for whom "
-                      "the disability amount cannot be claimed)", bornIn(16), bornIn(7), bornIn(17)),
+    children(sentence("Born in {-16} to {-7}, (and born in {-17} or earlier, with an impairment in physical or mental function, "
+                      "for whom the disability amount cannot be claimed)"),
              3, "X $5,000 =", "+", "fld_3");
     page.line("Add lines 1 to 3.", amounts("=", shown("fld_4"), "4"));
     page.line(Label("Enter the amount from line 67950 in Part A.").bold(), amounts(amount("fld_kid_exptotal_1"), "5"));

@@ -1,8 +1,8 @@
 #include "schedule_8.h"
 
+#include "forms/pension_plan/pension_plan.h"
 #include "ostrel/netfile.h"
 #include "ostrel/util.h"
-#include "pension_plan.h"
 
 bool TaxData_Sch8_14::isF374Allowed() const
 {

@@ -1,8 +1,6 @@
 // Schedule 8, Part 1. Form RC381 begins alike.
-#include "ostrel/util.h"
 #include "schedule_8.h"
 #include "schedule_8_pages.h"
-#include "year_texts.h"
 
 using namespace pages;
 
@@ -39,8 +37,7 @@ TaxForm_Sch8_14_tab1::TaxForm_Sch8_14_tab1(const PageTitle &title, CTaxData_Form
     Page page(this, pensionPlanGrid);
     page.heading("For tax payer who received CPP/QPP retirement benefit and age between 60 to 70", 10);
     beginWithElections(page);
-    page.across(sentence("To be valid, an election or revocation that begins in %1 must be filed on or before June 15, %2",
-                         QString::number(taxYear - 1), QString::number(taxYear + 1)));
+    page.across(sentence("To be valid, an election or revocation that begins in {-1} must be filed on or before June 15, {1}"));
     page.gap();
 
     page.across(Label("If you want to make an election or revoke a prior election of stopping CPP contribution for "

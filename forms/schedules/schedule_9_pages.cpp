@@ -2,7 +2,7 @@
 
 #include "forms/worksheets/other_forms_worksheet_pages.h"
 #include "forms/year.h"
-#include "year_texts.h"
+#include "ostrel/number_texts.h"
 
 using namespace pages;
 

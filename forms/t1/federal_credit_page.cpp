@@ -81,7 +81,8 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
               outer("30450+", amount("fld_30450").link(30450, FORM_SCH5), "82"));
     page.across("Canada caregiver amount for infirm children under 18 years of age");
     page.across("Number of children for whom you are claiming");
-    page.line("this amount", at(7, check("fld_ws_30499_overwrite", "overwrite")), middle("30499", amount("fld_30499").places(0)),
+    page.line("this amount", at(7, check("fld_ws_30499_overwrite", "overwrite")),
+              leftmost("30499", amount("fld_30499").places(0)),
               at(10, 13, " X $2,687 ="), outer("30500+", result("fld_30500"), "83"));
     page.heading("Subtotal", 8);
     page.line("Add lines 77 to 83", outer("=", result("fld_After_F30500"), "84"));

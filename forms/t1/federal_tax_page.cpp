@@ -56,7 +56,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line("dependent children under 18 years of age.",
               inner("33099", amount("fld_33099").tip(medicalExpenseTip).link(33099, linkTo(TAXWIZARD_MEDEXP)), "107"));
     page.line("Amount from line 23600", at(5, amount("fld_T1F23600")), at(6, 8, " X 3% ="),
-              middle(result("fld_T1F23600_threshold"), "108"));
+              leftmost(result("fld_T1F23600_threshold"), "108"));
     page.line("Minus: $2,834 or the amount from line 108, whichever is less", inner("-", result("fld_330_a"), "109"));
     page.line("Line 107 minus line 109 (if negative, enter '0')", inner("=", result("fld_330_b"), "110"));
     page.across("Allowable amount of medical expenses for other dependants");
@@ -98,12 +98,12 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line("Line 132 minus line 133 (if negative, enter '0')", at(11, 13, total("Federal tax")),
               outer("40600=", result("fld_406"), "134"));
     page.across("Federal political contribution tax credit");
-    page.line("Total federal political contributions ", middle("40900", amount("fld_409")));
+    page.line("Total federal political contributions ", leftmost("40900", amount("fld_409")));
     page.line("Federal political contribution tax credit (maximum $650)", inner("41000", result("fld_410"), "135"));
     page.line("Investment tax credit (Form T2038(IND))", inner("41200+", amount("fld_412"), "136"));
     page.across("Labour-sponsored funds tax credit");
     page.line(Label("Net cost of shares of a provincially registered fund").wraps(),
-              middle("41300", amount("fld_413").worksheet(41300)),
+              leftmost("41300", amount("fld_413").worksheet(41300)),
               at(10, right("Allowable credit").wraps()), inner("41400+", result("fld_414"), "137"));
     page.line("Add lines 135 to 137.", inner("41600=", result("fld_41600"), "=>"), outer("-", copy("fld_41600"), "138"));
     page.line("Line 134 minus line 138 (if negative, enter '0')",

@@ -16,7 +16,7 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
     page.line("Enter your total income from previous line.", outer("15000", result("fld_150_1"), "34"));
     page.across("Pension adjustment");
     page.line("(box 52 of all T4 slips and box 034 of all T4A slips)",
-              middle("20600", amount("fld_206").tip("Line 20600 comes from box 52 of T4 slips and box 34 of T4A slips.")));
+              leftmost("20600", amount("fld_206").tip("Line 20600 comes from box 52 of T4 slips and box 34 of T4A slips.")));
     page.across("Registered pension plan deduction");
     page.line("(box 20 of all T4 slips and box 032 of all T4A slips)",
               inner("20700", amount("fld_207").worksheet(20700), "35"));
@@ -25,7 +25,7 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
     page.line("FHSA deduction (Schedule 15 and attach receipts)",
               inner("20805+", amount("fld_20805").link(20805, FORM_SCH15), "37"));
     page.line(wrapped("PRPP employer contributions (amount from your PRPP contribution receipts)", 300),
-              middle("20810", amount("fld_20810")));
+              leftmost("20810", amount("fld_20810")));
     page.line("Deduction for elected split-pension amount (Form T1032)",
               inner("21000+", amount("fld_PensionSplitDeduction").link(21000, FORM_T1032), "38"));
     page.line("Annual union, professional, or like dues (receipts and box 44 of all T4 slips)",
@@ -37,12 +37,13 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
 
     page.gap();
     page.across("Business investment loss");
-    page.row({at(7, right("Total")), middle("21699", amount("fld_21699")), allowable,
+    page.row({at(7, right("Total")), leftmost("21699", amount("fld_21699")), allowable,
               inner("21700+", amount("fld_21700").worksheet(21700), "43")});
-    page.line(wrapped("Unused moving expense credit from previous years", 200), middle(amount("fld_219A")));
+    page.line(wrapped("Unused moving expense credit from previous years", 200), leftmost(amount("fld_219A")));
     page.line("Moving expenses", inner("21900+", amount("fld_219").link(21900, FORM_T1M), "44"));
     page.across("Support payments made");
-    page.row({at(7, right("Total")), middle("21999", amount("fld_21999")), allowable, inner("22000+", amount("fld_220"), "45")});
+    page.row({at(7, right("Total")), leftmost("21999", amount("fld_21999")), allowable,
+              inner("22000+", amount("fld_220"), "45")});
     page.line("Carrying charges and interest expenses (use worksheet)",
               inner("22100+", amount("fld_221").link(22100, FORM_WS_D1), "46"));
     page.line(wrapped("Deduction for CPP or QPP contributions on self-employment and other earnings "

@@ -39,7 +39,7 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTitle &title, CTaxData_Form *fo
     page.line("Employee and partner GST/HST rebate (attach Form GST370)",
               inner("45700+", amount("fld_457").link(45700, FORM_GST370), "160"));
     page.across("Eligible educator school supply tax credit");
-    page.line(right("Supplies expenses (max $1,000)"), middle("46800", amount("fld_468")), at(10, " X 25% ="),
+    page.line(right("Supplies expenses (max $1,000)"), leftmost("46800", amount("fld_468")), at(10, " X 25% ="),
               inner("46900+", result("fld_469"), "161"));
     page.line("Canadian journalism labour tax credit (box 236 of all T5013 slip)",
               inner("47555+", amount("fld_47555"), "162"));
@@ -73,7 +73,7 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTitle &title, CTaxData_Form *fo
     page.row({at(5, "Address:"), at(6, 8, text("fld_profaddr1"))});
     page.row({at(6, 8, text("fld_profaddr2"))});
     page.row({at(5, "48900 - EFiler ID:"), text("fld_EfilerID").max(10), right("Phone:"),
-              text("fld_profphone").max(20).inputMask("(000)-0000000")});
+              phone("fld_profphone").max(20)});
     page.row({at(5, 6, "49000 - Was a fee charged?"), choice("fld_490", {"Yes", "No"})});
 
     page.grid({60, 60, grow(), 60, 116});

@@ -3,9 +3,6 @@
 
 #include "ostrel/pages/page.h"
 
-/// Where a line has an amount before those that are added up: a gross income, a total, a number of children.
-constexpr pages::AmountColumn middle{8};
-
 /// A page with lines of the return. It opens the worksheets behind them.
 class ReturnLinesPage : public BaseTaxPage
 {

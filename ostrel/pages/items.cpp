@@ -1,7 +1,10 @@
 #include "items.h"
 
 #include "../typed.h"
+#include "../util.h"
 #include "widgets.h"
+
+#include <QRegularExpression>
 
 #include <string>
 #include <string_view>
@@ -27,6 +30,7 @@ static Item with(Item item, bool Item::*property)
 Item plain(Str text) { return with(text, &Item::isPlain); }
 Item right(Str text) { return with(text, &Item::isOnRight); }
 Item total(Str text) { return right(text).bold(); }
+Item caption(Str text) { return with(text, &Item::isWrapped); }
 
 Item wrapped(Str text, int width, int height)
 {
@@ -39,11 +43,20 @@ Item wrapped(Str text, int width, int height)
 Item code(Str text) { return {Item::Code, nullptr, text}; }
 Item tag(Str text) { return {Item::Tag, nullptr, text}; }
 
+Item sentence(QString text)
+{
+    static const QRegularExpression year("\\{(-?[0-9]+)\\}");
+    for (QRegularExpressionMatch found; text.contains(year, &found);)
+        text.replace(found.captured(), QString::number(taxYear + found.captured(1).toInt()));
+    return caption(kept(text.toStdString()));
+}
+
 Item amount(Str field) { return {Item::Amount, field}; }
 Item result(Str field) { return amount(field).readOnly(); }
 Item shown(Str field) { return amount(field).disabled(); }
 Item copy(Str field) { return shown({field, "_1"}).of(field); }
 Item text(Str field) { return {Item::TextLine, field}; }
+Item phone(Str field) { return text(field).inputMask("(000)-0000000"); }
 Item shownText(Str field) { return text(field).disabled(); }
 Item textBlock(Str field) { return {Item::TextBlock, field}; }
 Item password(Str field) { return {Item::Password, field}; }

@@ -5,12 +5,13 @@
 //     at(3, 5, text("fld_FirstName").max(30))        in columns 3 to 5 of the grid
 #pragma once
 
+#include <QString>
+
 #include <functional>
 #include <initializer_list>
 #include <vector>
 
 class CT1ComboBox;
-class QString;
 
 namespace pages {
 
@@ -88,9 +89,19 @@ using Label = Item;                               // Label("Mailing Address").bo
 Item plain(Str text);                             // not underlined
 Item right(Str text);
 Item total(Str text);                             // small, bold, on the right
+Item caption(Str text);                           // takes as many lines as it needs
 Item wrapped(Str text, int width, int height = 0);
 Item code(Str text);                              // a line code, white on black
 Item tag(Str text);                               // the framed number of a slip's box
+
+/// A caption that follows the year: {0} is the tax year, {-1} the one before, and %1 the first of the numbers.
+///
+///     sentence("If you had no spouse in {0}, enter %1.", wholeDollars(year::basicAmount))
+Item sentence(QString text);
+template <class... Numbers> Item sentence(const char *text, const QString &first, const Numbers &...others)
+{
+    return sentence(QString::fromUtf8(text).arg(first, others...));
+}
 
 // Entries, each named after the field that it shows
 Item amount(Str field);                           // the user enters it
@@ -100,6 +111,7 @@ Item copy(Str field);                             // a second display of the fie
 Item text(Str field);
 Item sinText(Str field);                          // a social insurance number, typed with or without blanks
 Item postalCode(Str field);                       // a Canadian one gets its capitals and its blank
+Item phone(Str field);                            // ten digits, the area code first
 Item shownText(Str field);
 Item textBlock(Str field);                        // several lines
 Item password(Str field);                         // never shows what is stored

@@ -1,13 +1,13 @@
 // Minimum tax, split income, foreign tax, a split pension and the clergy's residence, in Ontario and without its tax.
 #include "../whole_return.h"
 
-#include "forms/other/t1032.h"
-#include "forms/other/t1170.h"
-#include "forms/other/t1206.h"
-#include "forms/other/t1223.h"
-#include "forms/other/t2209.h"
-#include "forms/other/t224_t225.h"
-#include "forms/other/t691.h"
+#include "forms/capital_gains/t1170.h"
+#include "forms/employment/t1223.h"
+#include "forms/pension_splitting/t1032.h"
+#include "forms/special_taxes/t1206.h"
+#include "forms/special_taxes/t2209.h"
+#include "forms/special_taxes/t224_t225.h"
+#include "forms/special_taxes/t691.h"
 #include "return/left_out.h"
 #include "return/slip_sums.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "forms/worksheets/other_forms_worksheets.h"
 #include "ostrel/form.h"
+#include "other_forms_worksheets.h"
 
 /// The worksheet for the return: dividends, interest, carrying charges and the social benefits repayment.
 class TaxData_WS_D1 : public CTaxData_Form

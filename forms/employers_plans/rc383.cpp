@@ -1,6 +1,5 @@
 #include "rc383.h"
 
-#include "forms/schedules/year_texts.h"
 #include "forms/year.h"
 #include "ostrel/checks.h"
 #include "ostrel/netfile.h"
@@ -48,11 +47,9 @@ TaxForm_RC383_tab1::TaxForm_RC383_tab1(const PageTitle &title, CTaxData_Form *fo
     page.heading("Eligible PRPP contributions from tax-exempt income", 10);
     page.across(Label("Eligible PRPP contributions include contributions made by an employee and a "
                       "self-employed individual.").wraps());
-    page.line(sentence("Enter the contributions made from %1, to December 31, %2",
-                       year::firstSavingsDay, QString::number(taxYear)),
+    page.line(sentence("Enter the contributions made from %1, to December 31, {0}", year::firstSavingsDay),
               outer(amount("fld_Line4"), "4"));
-    page.line(sentence("Enter the contributions made from January 1, %1, to %2",
-                       QString::number(taxYear + 1), year::lastSavingsDay),
+    page.line(sentence("Enter the contributions made from January 1, {1}, to %1", year::lastSavingsDay),
               outer("+", amount("fld_Line5"), "5"));
     page.line("Add lines 4 and 5.",
               at(6, 13, total("Total eligible PRPP contributions from tax-exempt income")),

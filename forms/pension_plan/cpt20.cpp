@@ -1,7 +1,7 @@
 #include "cpt20.h"
 
-#include "forms/schedules/pension_plan.h"
 #include "ostrel/util.h"
+#include "pension_plan.h"
 
 void TaxData_CPT20_New::Calculate()
 {

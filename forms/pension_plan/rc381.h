@@ -1,7 +1,7 @@
 #pragma once
 
-#include "forms/schedules/pension_plan_form.h"
-#include "forms/schedules/pension_plan_lines.h"
+#include "pension_plan_form.h"
+#include "pension_plan_lines.h"
 
 /// Form RC381, inter-provincial calculation for the Canada and Quebec Pension Plans: in place of Schedule 8 for those who
 /// were employed in Quebec.

@@ -6,11 +6,10 @@
 /// From the left: captions, the amount that a line multiplies (column 7), and three columns of amounts. The last two
 /// stand where the line worksheets have theirs.
 inline const pages::Columns pensionPlanGrid = [] {
-    pages::Columns columns = pages::lines(7, 3);
+    pages::Columns columns = pages::threeAmounts;
     columns[6] = 116;
     return columns;
 }();
-constexpr pages::AmountColumn leftmost{8};
 
 /// The same for pages without the leftmost amounts: columns 8 to 10 are no wider than the rate that stands there.
 inline const pages::Columns rateGrid = [] {

@@ -1,5 +1,5 @@
 #include "cpt20.h"
-#include "forms/schedules/pension_plan_grid.h"
+#include "pension_plan_grid.h"
 
 using namespace pages;
 
@@ -105,7 +105,7 @@ TaxForm_CPT20_New_tab2::TaxForm_CPT20_New_tab2(const PageTitle &title, CTaxData_
     page.across(Label("I elect and undertake to pay the required Canada Pension Plan contributions on the earnings "
                       "noted above.").wraps());
     page.row({"Date: (yyyy/mm/dd)", date("fld_SignDate")});
-    page.row({"Phone:", text("fld_SignPhone").inputMask("(000)-0000000")});
+    page.row({"Phone:", phone("fld_SignPhone")});
 }
 
 #include "cpt20_pages.moc"
