@@ -29,14 +29,25 @@ ResultPanel::ResultPanel() : m_result(new QLabel), m_leftOut(new QTextBrowser)
 static QString linkTo(const QString &lineOrForm) { return QString("<a href='%1'>%1</a>").arg(lineOrForm); }
 static QString linkTo(int line) { return linkTo(QString::number(line)); }
 
+/// Only the sum tells a couple whether it pays to move a pension or a credit from one return to the other.
+static QString resultOfBoth(const Taxpayer &taxpayer)
+{
+    if (!taxpayer.partner)
+        return {};
+    const TaxData_T1New &one = taxpayer.t1, &other = taxpayer.partner->t1;
+    const double owing = one.fld_485 - one.fld_484 + other.fld_485 - other.fld_484;
+    return (isPositive(owing) ? ResultPanel::tr("Both together: %1 owing") : ResultPanel::tr("Both together: %1 refund"))
+        .arg(dollars(std::abs(owing)));
+}
+
 void ResultPanel::showResult(const Taxpayer &taxpayer)
 {
     const TaxData_T1New &t1 = taxpayer.t1;
     const bool owing = isPositive(t1.fld_485);
     const QString what = owing ? tr("Balance owing") : tr("Refund");
-    m_result->setText(QString("%1<div style='font-size:22pt; font-weight:600; color:%2'>%3</div>")
+    m_result->setText(QString("%1<div style='font-size:22pt; font-weight:600; color:%2'>%3</div>%4")
                           .arg(lacksProvincialTax(t1) ? tr("%1 before provincial tax").arg(what) : what,
-                               owing ? "#a4262c" : "#1a6e36", dollars(owing ? t1.fld_485 : t1.fld_484)));
+                               owing ? "#a4262c" : "#1a6e36", dollars(owing ? t1.fld_485 : t1.fld_484), resultOfBoth(taxpayer)));
 
     QString notes = tr("Provincial tax is the amount entered on line %1: %2.").arg(linkTo(42800), dollars(t1.fld_428));
     for (const NotCounted &row : notCounted(taxpayer)) {

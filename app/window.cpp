@@ -15,6 +15,7 @@
 #include <QMenuBar>
 #include <QMessageBox>
 #include <QPushButton>
+#include <QScreen>
 #include <QStatusBar>
 #include <QTabBar>
 #include <QTabWidget>
@@ -24,7 +25,7 @@ static const char fileFilter[] = "Tax returns (*.tax)";
 
 Window::Window()
 {
-    resize(1366, 900);
+    resize(QSize(1366, 900).boundedTo(screen()->availableSize()));
     setContextMenuPolicy(Qt::NoContextMenu);      // it would offer to hide the list of forms
     statusBar()->setSizeGripEnabled(false);
     buildMenus();
@@ -87,6 +88,7 @@ void Window::buildMenus()
     add(start, tr("&Open..."), QKeySequence::Open, [this] { openFile(); });
     add(start, tr("&Save"), QKeySequence::Save, [this] { save(); });
     add(start, tr("Save &As..."), QKeySequence::SaveAs, [this] { saveAs(); });
+    add(start, tr("Protect with a Pass&word"), {}, [this] { goToPassword(); });
     start->addSeparator();
     add(start, tr("Change Tax &Province"), {}, [this] { changeProvince(); });
     m_spouseAction = add(start, {}, {}, [this] { addOrRemoveSpouse(); });
@@ -255,16 +257,18 @@ void Window::startNewReturn()
 bool Window::open(const QString &path)
 {
     Return loaded;
-    bool gaveUp = false;
+    bool isLocked = false, gaveUp = false;
     const QString problem = loaded.load(path, [&] {
         const std::optional<QString> password = askPassword(tr("Open"), tr("Password of %1:").arg(QFileInfo(path).fileName()));
+        isLocked = true;
         gaveUp = !password;
         return password;
     });
     if (!problem.isEmpty()) {
-        if (!gaveUp)
-            QMessageBox::warning(this, tr("Open"), problem);
-        return false;
+        if (gaveUp)
+            return false;
+        QMessageBox::warning(this, tr("Open"), problem);
+        return isLocked && open(path);            // a mistyped password is asked for again
     }
     replaceReturn(std::move(loaded), path);
     return true;
@@ -275,6 +279,11 @@ std::optional<QString> Window::askPassword(const QString &title, const QString &
     bool isEntered = false;
     const QString password = QInputDialog::getText(this, title, question, QLineEdit::Password, {}, &isEntered);
     return isEntered ? std::optional(password) : std::nullopt;
+}
+
+void Window::goToPassword()
+{
+    goToFinding({m_taxpayer->find("T1KS"), {}, false, m_return.password().name});
 }
 
 /// A new password was typed blind, and a slip of the finger would lock the file for good.

@@ -38,6 +38,7 @@ private:
     // Returns and their files
     void openFile();
     std::optional<QString> askPassword(const QString &title, const QString &question);
+    void goToPassword();
     bool knowsPassword();
     bool save();
     bool saveAs();

@@ -148,6 +148,10 @@ void Window::goToLine(CTaxData_Form *form, int line)
 /// Where a finding names neither an entry nor a line, the keys stay in its list: they would change something at random.
 void Window::goToFinding(const Finding &finding)
 {
+    if (finding.missingForm) {
+        goToForm(finding.form);                   // to the right one of a couple
+        return openKind(*findFormKind(finding.missingForm), false);
+    }
     static const QRegularExpression lineCode("\\b\\d{5}\\b");
     const int line = lineCode.match(finding.text).captured().toInt();
     if (goToForm(finding.form) && !goToEntry([&finding](const CField &field) { return field.name == finding.field; }) && line)

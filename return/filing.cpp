@@ -2,6 +2,7 @@
 
 #include "forms/business/partnerships.h"
 #include "forms/schedules/optional_schedule.h"
+#include "forms/slips/t4a_p.h"
 #include "left_out.h"
 #include "ostrel/data_file.h"
 #include "ostrel/netfile.h"
@@ -71,8 +72,20 @@ static void nameWhatIsLeftOut(Taxpayer &taxpayer, std::vector<Finding> &findings
         findings.push_back({&t1, "With this income you may have a right to the Canada workers benefit, line 45300. It is claimed "
                                  "on Schedule 6, by only one of a couple.", false, t1.fld_453.name});
     }
-    for (const NotCounted &row : notCounted(taxpayer))
-        findings.push_back({&t1, "The return leaves out " + row.sentence(row.form ? row.form : QString::number(row.line), row.what), false});
+    for (const NotCounted &row : notCounted(taxpayer)) {
+        const QString text = "The return leaves out " + row.sentence(row.form ? row.form : QString::number(row.line), row.what);
+        findings.push_back({row.sharedOn ? row.sharedOn : &t1, text, false, row.share ? row.share->name : "", row.form});
+    }
+}
+
+/// The T1 speaks of the months of pension plan benefits, but only their slip has entries for them.
+static void leadToTheSlip(const Taxpayer &taxpayer, Finding &finding)
+{
+    auto *slip = taxpayer.only<TaxData_Slip_T4AP>();
+    if (slip && finding.form == &taxpayer.t1 && finding.text.contains("months") && finding.text.contains("T4A(P) slip")) {
+        finding.form = slip;
+        finding.field = (finding.field == taxpayer.t1.fld_11410.name ? slip->box_21 : slip->box_23).name;
+    }
 }
 
 std::vector<Finding> check(Taxpayer &taxpayer)
@@ -94,7 +107,20 @@ std::vector<Finding> check(Taxpayer &taxpayer)
         if (form.get() == &taxpayer.t1)
             nameWhatIsLeftOut(taxpayer, findings);
     }
+    for (Finding &finding : findings)
+        leadToTheSlip(taxpayer, finding);
     return findings;
+}
+
+/// The T1 leaves these lines to the program. The statements' sections don't replace them: a line can be entered without a
+/// statement, and a restricted farm loss is less than that of its statement.
+static void fileRentAndSelfEmployment(const TaxData_T1New &t1, NetfileGenObjParamStru &out)
+{
+    for (const auto &[gross, net] : {std::pair(&t1.fld_160, &t1.fld_126), {&t1.fld_162, &t1.fld_135}, {&t1.fld_164, &t1.fld_137},
+                                     {&t1.fld_166, &t1.fld_139}, {&t1.fld_168, &t1.fld_141}, {&t1.fld_170, &t1.fld_143}}) {
+        if (!isZero(*gross) || !isZero(*net))
+            writeLines({gross, net}, out);
+    }
 }
 
 /// Their form writes nothing itself.
@@ -119,6 +145,8 @@ QString fileReturn(Taxpayer &taxpayer, const QString &path)
             continue;
         out.copyIndex = copies[form->formName]++;
         taxpayer.tidied(*form).WriteNetfile(filed, out);
+        if (form.get() == &taxpayer.t1)
+            fileRentAndSelfEmployment(taxpayer.t1, out);
     }
     filePartnerships(taxpayer, out);
     out.xml += "</TaxReturn>\n";

@@ -17,6 +17,7 @@ struct Finding
     QString text;
     bool hasToBeMended;                           // or else only confirmed
     QByteArray field = {};                        // the name of the entry that it is about, if there is one
+    const char *missingForm = nullptr;            // the kind of form that would mend it
 };
 
 std::vector<Finding> check(Taxpayer &taxpayer);

@@ -83,7 +83,11 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
     });
     for (CTaxData_Form *form : taxpayer.claimedInPart) {
         amounts.push_back({QString("%1% of a %2. If that part is the spouse's, 'Share with Spouse' puts it on the other return")
-                               .arg(100 - *form->share()).arg(form->formName), 0});
+                               .arg(100 - *form->share()).arg(form->formName), 0, nullptr, 0, form, form->share()});
+    }
+    if (const CFloatField *share = saleThatTheSpouseLacks(taxpayer)) {
+        amounts.push_back({QString("%1% of a sale on Schedule 3. If that part is the spouse's, enter the sale on the other "
+                                   "return too").arg(100 - *share), 0, nullptr, 0, taxpayer.find("Schedule 3"), share});
     }
     return amounts;
 }

@@ -10,6 +10,8 @@ struct NotCounted
     double amount;
     const char *form = nullptr;                   // that takes it up: the amount counts once the user has added that form
     int line = 0;                                 // where the user can enter it: it counts once that line has an amount
+    CTaxData_Form *sharedOn = nullptr;            // of the part that the taxpayer does not claim: the form, and its percentage
+    const CField *share = nullptr;
 
     QString sentence(const QString &formOrLine, const QString &what) const;       // as the user reads the two
 };

@@ -156,6 +156,18 @@ private slots:
         }
     }
 
+    void selfEmploymentIsFiledWithoutAStatement()
+    {
+        Return theReturn(PROVINCE_SK);
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        t1.fld_168 = 8000;
+        t1.fld_141 = -2500;
+        theReturn.edited(t1);
+        const QString filed = filedText(theReturn.taxpayer());
+        QVERIFY(filed.contains(R"(<Line code="14099">8000</Line><Line code="14100">-2500</Line>)"));
+        QVERIFY(!filed.contains("13500"));
+    }
+
     void dependants()
     {
         Return theReturn(PROVINCE_ON);

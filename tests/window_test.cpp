@@ -414,19 +414,16 @@ private slots:
         startReturn(window);
         type(window, "fld_FirstName", "Zoe");
         trigger(window, "Add a Return for the Spouse");           // on whose summary it is entered
-        openForm(window, "T1KS");
-        auto *pages = window.findChild<QTabWidget *>("pages");
-        while (!pages->currentWidget()->findChild<QWidget *>("fld_ws_savePassword"))
-            pages->setCurrentIndex(pages->currentIndex() + 1);
+        trigger(window, "Protect with a Password");
+        QCOMPARE(window.focusWidget()->objectName(), "fld_ws_savePassword");
         type(window, "fld_ws_savePassword", "sesame");
         const Answers answers({file(path), enter("sesam"), choose(QMessageBox::Ok), file(path), enter("sesame"),
-                               enter("wrong"), choose(QMessageBox::Ok), press(Qt::Key_Escape), enter("sesame")});
+                               press(Qt::Key_Escape), enter("wrong"), choose(QMessageBox::Ok), enter("sesame")});
         trigger(window, "Save As");               // mistyped, here or there
         QVERIFY(!QFile::exists(path));
         trigger(window, "Save As");
         QVERIFY(!window.open(path));
-        QVERIFY(!window.open(path));
-        QVERIFY(window.open(path));
+        QVERIFY(window.open(path));               // at the second try
         QVERIFY(answers.allAsked());
         QCOMPARE(shown(window, "fld_FirstName"), "Zoe");
 
@@ -550,6 +547,51 @@ private slots:
         QVERIFY(!window.findChild<QWidget *>("TaxForm_T1New_YT_tab1"));
         trigger(window, "Change Tax Province");
         QCOMPARE(window.findChild<QTabWidget *>("pages")->count(), 1);
+    }
+
+    void findingsOfARetiredCoupleLeadToTheirEntries()
+    {
+        Window window;
+        startReturn(window, "British Columbia");
+        type(window, "fld_DOB", "1953/04/12");
+        trigger(window, "Add a Return for the Spouse");
+        auto *people = window.findChild<QTabBar *>("people");
+        people->setCurrentIndex(0);
+        trigger(window, "T4A -");
+        type(window, "box_16", "48000");
+        trigger(window, "T4A(P) -");
+        type(window, "box_14", "13200");
+        trigger(window, "T5 -");
+        type(window, "box_percent", "70");
+        type(window, "box_16", "40");
+        const auto sellTheCottage = [&window] {
+            trigger(window, "Schedule 3 -");
+            window.findChild<QTabWidget *>("pages")->setCurrentIndex(2);
+            type(window, "fld_138_disposition_1", "300000");
+            type(window, "fld_138_percent", "50");
+        };
+        sellTheCottage();
+
+        trigger(window, "Check the Return");
+        auto *findings = window.findChild<QListWidget *>("findings");
+        const auto follow = [&](const char *words) {
+            const auto found = findings->findItems(words, Qt::MatchContains);
+            if (found.isEmpty())
+                return QString("not listed");
+            people->setCurrentIndex(1);
+            emit findings->itemActivated(findings->findItems(words, Qt::MatchContains).first());
+            return window.focusWidget()->objectName();
+        };
+        QCOMPARE(follow("both the retirement benefit"), "box_23");
+        QCOMPARE(follow("30% of a T5"), "box_percent");
+        QCOMPARE(follow("50% of a sale"), "fld_138_percent");
+        follow("foreign tax paid");
+        QVERIFY(people->currentIndex() == 0 && listed(window).contains("T2209"));
+
+        people->setCurrentIndex(1);
+        sellTheCottage();
+        QCOMPARE(follow("50% of a sale"), "not listed");
+        QVERIFY(result(window).contains(QRegularExpression("Both together: .* owing")));
     }
 
     void checkingAndFiling()

@@ -94,6 +94,9 @@ public:
     int getF17906LifeEvents(CString &digits) const;               // returns how many are ticked
     double getMortgageForClosureAndConditionSale() const;         // the part of line 19900 that comes from foreclosures
 
+    struct Section { CFloatField *share, *gain; };
+    std::array<Section, 10> sections();
+
     void AllocateMoreEquityEntries(int count) { m_moreEquityEntries.resize(count); }
     void FreeMoreEquityEntries();                 // also forgets how many the user has asked for
 
@@ -209,5 +212,4 @@ public:
 
 private:
     void calculateSections();
-    std::array<CFloatField *, 10> percentages();
 };

@@ -30,22 +30,24 @@ void TaxData_Sch3::ChangeToNewYearData(bool keepAmounts)
         FreeMoreEquityEntries();
 }
 
-std::array<CFloatField *, 10> TaxData_Sch3::percentages()
+std::array<TaxData_Sch3::Section, 10> TaxData_Sch3::sections()
 {
-    return {&fld_107_percent, &fld_110_percent,   &fld_124_percent, &fld_132_percent, &fld_138_percent,
-            &fld_153_percent, &fld_15301_percent, &fld_155_percent, &fld_158_percent, &fld_159_percent};
+    return {{{&fld_107_percent, &fld_107},     {&fld_110_percent, &fld_110},   {&fld_124_percent, &fld_124},
+             {&fld_132_percent, &fld_13200},   {&fld_138_percent, &fld_13800}, {&fld_153_percent, &fld_15300},
+             {&fld_15301_percent, &fld_15301}, {&fld_155_percent, &fld_155},   {&fld_158_percent, &fld_158_netgain},
+             {&fld_159_percent, &fld_159_netgain}}};
 }
 
 bool TaxData_Sch3::IsShared()
 {
-    return std::ranges::any_of(percentages(), [](const CFloatField *percent) { return exceeds(100, *percent); });
+    return std::ranges::any_of(sections(), [](const Section &section) { return exceeds(100, *section.share); });
 }
 
 int TaxData_Sch3::SyncSharedData(CTaxData_Form *spouse)
 {
     std::map<CFloatField *, double> own;
-    for (CFloatField *percent : percentages())
-        own[percent] = *percent;
+    for (const Section &section : sections())
+        own[section.share] = *section.share;
     takeOver(spouse);
     for (const auto &[percent, value] : own)
         *percent = value;

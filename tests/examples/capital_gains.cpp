@@ -40,7 +40,7 @@ class CapitalGainsExamples : public QObject
     static QByteArray findings(Taxpayer &taxpayer, const CTaxData_Form &form)
     {
         QByteArrayList fields;
-        for (const auto &[about, text, isProblem, field] : check(taxpayer)) {
+        for (const auto &[about, text, isProblem, field, missingForm] : check(taxpayer)) {
             if (about == &form)
                 fields << field;
         }

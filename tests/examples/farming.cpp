@@ -29,9 +29,9 @@ class FarmingExamples : public QObject
     static QStringList findings(Taxpayer &taxpayer, const CTaxData_Form &form, bool problems = true)
     {
         QStringList texts;
-        for (const auto &[where, text, isProblem, field] : check(taxpayer)) {
-            if (where == &form && isProblem == problems)
-                texts << text;
+        for (const Finding &finding : check(taxpayer)) {
+            if (finding.form == &form && finding.hasToBeMended == problems)
+                texts << finding.text;
         }
         return texts;
     }
