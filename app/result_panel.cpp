@@ -36,8 +36,8 @@ static QString resultOfBoth(const Taxpayer &taxpayer)
         return {};
     const TaxData_T1New &one = taxpayer.t1, &other = taxpayer.partner->t1;
     const double owing = one.fld_485 - one.fld_484 + other.fld_485 - other.fld_484;
-    return (isPositive(owing) ? ResultPanel::tr("Both together: %1 owing") : ResultPanel::tr("Both together: %1 refund"))
-        .arg(dollars(std::abs(owing)));
+    const QString sum = isPositive(owing) ? ResultPanel::tr("Both together: %1 owing") : ResultPanel::tr("Both together: %1 refund");
+    return "<div>" + sum.arg(dollars(std::abs(owing))) + "</div>";
 }
 
 void ResultPanel::showResult(const Taxpayer &taxpayer)

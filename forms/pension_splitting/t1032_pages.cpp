@@ -13,6 +13,8 @@ public:
     {
         Page page(this, {18, grow(150), grow(150), 160});
         page.heading("Step 1 - Identification");
+        page.across(caption("Say which of the two you are. Half of the eligible pension is then split; to split less, tick "
+                            "'overwrite' on line 22. Half is not always best: compare what both of you pay together."));
         person(page, "I am pensioner (the transferring spouse or common-law partner)", "");
         page.gap();
         person(page, "I am pension transferee (the receiving spouse or common-law partner)", "2");

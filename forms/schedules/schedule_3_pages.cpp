@@ -60,6 +60,7 @@ TaxForm_Sch3_PrincipalResiDesgn::TaxForm_Sch3_PrincipalResiDesgn(const PageTitle
     page.across(Label("Answer the two questions of this page, and enter what you sold on the next two: shares, real estate and "
                       "personal-use property such as a cottage are on the third. Of joint property, enter the whole amounts and "
                       "'Your share' below the table; the other owner does the same on their own return.").wraps());
+    page.gap();
     page.heading("Part 1 - Flipped property");
     page.across(Label("Did you dispose of a housing unit, or a right to acquire a housing unit, located  in Canada(including a "
                       "rental property) that was not already considered inventory and was owned for less than 365 consecutive "
