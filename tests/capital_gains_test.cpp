@@ -372,9 +372,10 @@ private slots:
     void yearsOwnedFollowTheAcquisition()
     {
         TaxData_T2091 home(FORM_T2091);
-        struct Case { const char *year; double after1981, before1982; };
-        for (const Case &owned : {Case{"1960", 44, 10}, {"1981", 44, 1}, {"1982", 44, 0}, {"2025", 1, 0}, {"1975", 44, 7},
-                                  {"99", 44, 7}, {"soon", 44, 7}}) {              // what is no year changes nothing
+        struct Case { QString year; double after1981, before1982; };
+        constexpr double all = taxYear - 1981;
+        for (const Case &owned : {Case{"1960", all, 10}, {"1981", all, 1}, {"1982", all, 0}, {QString::number(taxYear), 1, 0},
+                                  {"1975", all, 7}, {"99", all, 7}, {"soon", all, 7}}) {          // what is no year changes nothing
             home.fld_9955 = owned.year;
             home.Calculate01();
             COMPARE_LINES(home, {"fld_Years2After1981", owned.after1981}, {"fld_Years2Before1982", owned.before1982});

@@ -48,7 +48,8 @@ NetfileGenObjParamStru filed(CBusinessStatement &form)
 /// What stands before the amounts, without the names of the schemas and of what is closed: <FarmName>Coulee Ridge/
 QString header(CBusinessStatement &form)
 {
-    return filed(form).xml.section("<Line", 0, 0).replace(QRegularExpression("</[^>]*>"), "/").remove("sfd:").remove("comm:");
+    const QString xml = asIn2025(filed(form).xml);
+    return xml.section("<Line", 0, 0).replace(QRegularExpression("</[^>]*>"), "/").remove("sfd:").remove("comm:");
 }
 
 /// The codes of the records in their order, with the amount unless it is 0.

@@ -67,7 +67,7 @@ void compare(const Messages &messages, const QString &expected)
     const QStringList parts = expected.split('|', Qt::SkipEmptyParts);
     QVERIFY2(sentences.size() == parts.size(), qPrintable(sentences.join('\n')));
     for (int i = 0; i < parts.size(); ++i)
-        QVERIFY2(sentences[i].contains(parts[i]), qPrintable(sentences[i]));
+        QVERIFY2(asIn2025(sentences[i]).contains(parts[i]), qPrintable(sentences[i]));
 }
 
 } // namespace

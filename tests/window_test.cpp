@@ -3,6 +3,7 @@
 
 #include "forms/slips/t4.h"
 #include "forms/slips/t5.h"
+#include "ostrel/util.h"
 
 #include <QApplication>
 #include <QComboBox>
@@ -653,7 +654,7 @@ private slots:
         QVERIFY(filed.open(QIODevice::ReadOnly));
         QXmlStreamReader reader(&filed);
         QVERIFY(reader.readNextStartElement());
-        QCOMPARE(reader.attributes().value("taxYear").toString(), "2025");
+        QCOMPARE(reader.attributes().value("taxYear").toString(), QString::number(taxYear));
         std::map<QString, QString> lines;
         while (reader.readNextStartElement()) {
             const QString code = reader.attributes().value("code").toString();

@@ -96,7 +96,7 @@ private slots:
     void quebecPlanLastsLonger()
     {
         for (const auto &[age, cppMonths, qppMonths] : {std::array{17, 0, 0}, {18, 7, 7}, {70, 5, 12}, {72, 0, 12}, {73, 0, 0}}) {
-            Employee employee(taxYear - age);
+            Employee employee(2025 - age);
             employee.job(PROVINCE_QC, 20000, 1056);
             employee.calculate();
             COMPARE_LINES(employee.rc381, {"fld_A", double(cppMonths)}, {"fld_B", double(qppMonths)});
