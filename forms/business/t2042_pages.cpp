@@ -118,7 +118,7 @@ private:
         expense("Feed, supplements, straw, and bedding", 9711);
         expense("Livestock purchase", 9712);
         expense("Veterinary fees, medicine, and breeding fees", 9713);
-        page.across("Machinery expenses");
+        page.heading("Machinery expenses", 8);
         expense("Repairs, licences, and insurance", 9760);
         expense("Gasoline, disel fuel, and oil", 9764);
         expense("Building repairs and maintenance(including fence repairs)", 9795);

@@ -105,7 +105,7 @@ TaxForm_T776New_tab2::TaxForm_T776New_tab2(const PageTitle &title, CTaxData_Form
     Page page(this, lines(1, 3));
     page.heading("Part 4 - Expenses");
     page.row({at(3, Label("Total Expense").centred()), at(6, Label("Personal portion").centred()),
-              at(9, Label("Short-term rental portion of total expense").centred().wraps())});
+              at(8, 10, Label("Short-term rental portion of total expense").centred().wraps())});
     page.row({at(6, 8, check("fld_pportion_usepercent", "Use percentage"))});
     page.row({personal(amount("fld_pportion_percent").places(4), "%")});
     int n = 0;

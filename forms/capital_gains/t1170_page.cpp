@@ -30,10 +30,10 @@ static void gifts(Page &page, const char *title, const char *section, Columns wi
                {{"proceeds of\ndisposition", amount({section, "disposition_"})},
                 {"Adjusted cost\nbase", amount({section, "costbase_"})},
                 {"Outlay and\nexpense", amount({section, "outlays_"})},
-                {"Gain or loss\ncolumn 2-(3+4)", result({section, "gain_"})},
-                {"Eligible amount\nof gift", amount({section, "eligibleamt_"})},
-                {"Gain eligible for\n0% inclusion rate", result({section, "col7_"})},
-                {"Gain subject to\n50% inclusion rate", result({section, "col8_"})}});
+                {"Gain or loss column 2-(3+4)", result({section, "gain_"})},
+                {"Eligible amount of gift", amount({section, "eligibleamt_"})},
+                {"Gain eligible for 0% inclusion rate", result({section, "col7_"})},
+                {"Gain subject to 50% inclusion rate", result({section, "col8_"})}});
     page.row({code(proceedsLine), result({"fld_", proceedsLine}), at(6, code(notTaxedLine)), result({"fld_", notTaxedLine}),
               result({section, "col8_total"})});
     page.gap();

@@ -69,9 +69,9 @@ TaxForm_T2091_tab1::TaxForm_T2091_tab1(const PageTitle &title, CTaxData_Form *fo
     if (isOfDeceased)
         page.row({"I, ", text("fld_RepName"), ", the legal representative for the Estate of the Late "});
     page.row({isOfDeceased ? "" : "I, ", text("fld_Name"),
-              Label(", hereby designate the property described above to have been my principal residence for the").wraps()});
+              Label(", hereby designate the property described above to have been my principal residence").wraps()});
     page.grid(worksheetGrid);
-    page.heading("following number of tax years ending after the acquisition date:", 8);
+    page.across("for the following number of tax years ending after the acquisition date:");
     page.line("a) (After 1981)", outer(years(amount("fld_year1")), "1"));
     page.line("b) (After 1971 and before 1982)", outer("+", years(amount("fld_year2")), "2"));
     page.line("Total number of years designated (line 1 plus line 2)", outer("9956=", years(result("fld_9956")), "3"));

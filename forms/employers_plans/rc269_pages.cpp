@@ -31,7 +31,7 @@ TaxForm_RC269_tab1::TaxForm_RC269_tab1(const PageTitle &title, CTaxData_Form *fo
     page.across(Label("Employee Contributions to a Foreign Pension Plan or Social Security").bold(12).centred());
     page.across(Label("Arrangement - Non-United States Plans or Arrangements").bold(12).centred());
     page.gap();
-    page.heading("Part 1 - Contributions to a foreign social security arrangement", 10);
+    page.heading("Part 1 - Contributions to a foreign social security arrangement");
     page.heading("Calculating the non-refundable tax credit", 8);
     page.line(Label("Enter the number of months during which CPP applied in tax year. (valid from 0 to 12)").wraps(),
               outer(amount("fld_cpp_months").places(0), "A"));
@@ -65,7 +65,7 @@ TaxForm_RC269_tab1::TaxForm_RC269_tab1(const PageTitle &title, CTaxData_Form *fo
     page.line("Line 9 minus line 10 (if negative, enter '0', max. $67,800)", outer("=", result("fld_IncSubj1stCPP"), "11"));
     page.gap();
 
-    page.heading("Contributions limits", 10);
+    page.heading("Contributions limits", 8);
     page.line("Amount from line 11",
               at(7, result("fld_1stCppInc_1")), at(8, 13, " X 4.95% = (max. $3,356.10)"),
               outer("=", result("fld_BaseCPP"), "12"));
@@ -87,7 +87,7 @@ TaxForm_RC269_tab1::TaxForm_RC269_tab1(const PageTitle &title, CTaxData_Form *fo
     page.line("Line 19 minus line 25 (if negative, enter '0')", outer("=", result("fld_ln26"), "26"));
     page.gap();
 
-    page.heading("Non-refundable credit and deduction", 10);
+    page.heading("Non-refundable credit and deduction", 8);
     page.line(Label("Amount contributed to a social security arrangement for earnings reported on line 4").wraps(),
               inner("51190", amount("fld_51190"), "27"));
     page.carry("Enter the amount from line 16 or line 27, whichever is less", inner, "51200-", result("fld_51200"), "", "28");

@@ -44,7 +44,7 @@ TaxForm_RC383_tab1::TaxForm_RC383_tab1(const PageTitle &title, CTaxData_Form *fo
     page.line("Add lines 1 and 2.", at(6, 13, total("Total tax-exempt earned income")), outer("=", shown("fld_total"), "3"));
     page.gap();
 
-    page.heading("Eligible PRPP contributions from tax-exempt income", 10);
+    page.heading("Eligible PRPP contributions from tax-exempt income");
     page.across(Label("Eligible PRPP contributions include contributions made by an employee and a "
                       "self-employed individual.").wraps());
     page.line(sentence("Enter the contributions made from %1, to December 31, {0}", year::firstSavingsDay),
@@ -56,7 +56,7 @@ TaxForm_RC383_tab1::TaxForm_RC383_tab1(const PageTitle &title, CTaxData_Form *fo
               outer("58820=", shown("fld_5882"), "6"));
     page.gap();
 
-    page.heading("Repayment under the HBP and LLP made from PRPP contributions from tax-exempt income", 10);
+    page.heading("Repayment under the HBP and LLP made from PRPP contributions from tax-exempt income");
     page.across(Label("Specify the contributions from line 6 that you are designating as your repayments under the HBP and the "
                       "LLP in tax year.").wraps());
     page.line(Label("Repayment under the HBP").bold(), outer("58830", amount("fld_5883"), "7"));

@@ -34,18 +34,13 @@ bool CTaxData_GST370::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *paren
 
 static void rebate(Page &page)
 {
-    // The three rates of the HST, and the rebates
-    Columns columns = lines(5, 2);
-    columns[1] = columns[3] = 116;
-    columns[2] = columns[4] = 22;
-    const int hst13 = 2, hst14 = 4;
-    const AmountColumn expenses{6}, rebates{9};
+    const AmountColumn expenses = inner, rebates = outer, hst13 = leftmost, hst14 = inner, hst15 = outer;
     const auto byRate = [&](const char *caption, const char *ending, const char *number) {
-        page.line(Label(caption).wraps(), at(hst13, result({"fld_hst13", ending})), at(hst14, result({"fld_hst14", ending})),
-                  expenses(result({"fld_hst15", ending}), number));
+        page.line(Label(caption).wraps(), hst13(result({"fld_hst13", ending})), hst14(result({"fld_hst14", ending})),
+                  hst15(result({"fld_hst15", ending}), number));
     };
 
-    page.grid(columns);
+    page.grid(threeAmounts);
     page.heading("Part B - Rebate calculation");
     page.heading("GST rebate for eligible expenses on which you paid the GST ", 8);
     page.line(Label("Eligible expenses, other than capital cost allowance, on which you paid the GST (total of column 3A of "
@@ -58,17 +53,17 @@ static void rebate(Page &page)
     page.line(Label("Eligible GST- multiply line 4 by 5/105").bold(), rebates(result("fld_64850_credit"), "4"));
     page.gap();
     page.heading("HST rebate for eligible expenses on which you paid the HST", 8);
-    page.row({at(hst13, tag("3B - 13% HST").centred()), at(hst14, tag("3C - 14% HST").centred()),
-              at(expenses.column + 1, tag("3D - 15% HST").centred())});
+    page.row({at(hst13.column + 1, tag("3B - 13% HST").centred()), at(hst14.column + 1, tag("3C - 14% HST").centred()),
+              at(hst15.column + 1, tag("3D - 15% HST").centred())});
     byRate("Eligible expenses, other than CCA, on which you paid the HST (totals of", "_5", "5");
     byRate("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the HST (columns 3B, 3C and 3D "
            "of Chart 2 on page 2 of this form)", "_6", "6");
     byRate("Total (add line 5 and 6 in each of the columns)", "_7", "7");
     page.line(Label("Total eligible expenses for the HST rebate (add the totals of column 3B, 3C and 3D from line 7").wraps(),
-              expenses("64857", result("fld_64857"), "8"));
-    page.line(Label("Multiply Column 3B line 7 by 13/113").wraps(), at(hst13, result("fld_hst13_b4credit")), at(hst13 + 1, "9"));
-    page.line("Multiply Column 3C line 7 14/114", at(hst14, result("fld_hst14_b4credit")), at(hst14 + 1, "10"));
-    page.line("Multiply 3D line 7 by 15/115", expenses(result("fld_hst15_b4credit"), "11"));
+              hst15("64857", result("fld_64857"), "8"));
+    page.line(Label("Multiply Column 3B line 7 by 13/113").wraps(), hst13(result("fld_hst13_b4credit"), "9"));
+    page.line("Multiply Column 3C line 7 14/114", hst14(result("fld_hst14_b4credit"), "10"));
+    page.line("Multiply 3D line 7 by 15/115", hst15(result("fld_hst15_b4credit"), "11"));
     page.line("Total (add line 9, 10, 11).", rebates(result("fld_64857_credit"), "12"));
     page.gap();
     page.line("Total expenses eligible for the HST rebate (from line 4 in Chart 3)",

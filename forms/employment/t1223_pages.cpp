@@ -61,8 +61,9 @@ public:
         tick("fld_incharge_diocese", "in charge of a diocese, parish, or congregation?");
         tick("fld_minister_diocese", "ministering to a diocese, parish, or congregation?");
         tick("fld_engage_exclusive",
-             "engaged exclusively in full-time administrative service by appointment of a religious order or religious");
-        tell(3, "denomination? If so, provide the name of the organization, if different from the employer, that appointed this "
+             "engaged exclusively in full-time administrative service by appointment of a religious order or religious "
+             "denomination?");
+        tell(3, "If so, provide the name of the organization, if different from the employer, that appointed this "
                 "employee to their position and describe how they were appointed.");
         textLines(3, "fld_engage_exclusive_line", 2);
 

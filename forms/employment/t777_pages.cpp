@@ -69,7 +69,7 @@ static void motorVehicle(Page &page)
     page.line("Other expenses (please speicfy)",
               at(base, factor, text("fld_motor_10spec")), first("+", amount("fld_motor_10"), "28"));
     page.line("Subtotal: Add lines 21 to 28", first("=", result("fld_motor_11"), "29"));
-    page.across("Employment-use portion");
+    page.heading("Employment-use portion", 8);
     page.line("Line 29 multiplied by line 20", second("=", result("fld_MotorEmpPortion"), "30"));
     page.line(Label("Enter the total of all rebates, motor vehicle allowances, and reimbursements for motor vehicle expenses you "
                     "received that are not included in income. Do not include any repayments you used to calculate your leasing "
@@ -96,7 +96,7 @@ static void labourMobility(Page &page)
               second("=", copy("fld_labour_elgbexp").named("fld_labour_5_1"), "37"));
     page.line(Label("Employment income earned as an eligible tradesperson in the year at the temporary work location").wraps(),
               at(base, amount("fld_labour_EmpInc")), at(factor, "X 50%"), first("=", result("fld_labour_HalfInc"), "38"));
-    page.across("Temporary relocation expenses available for deduction in the year.");
+    page.heading("Temporary relocation expenses available for deduction in the year.", 8);
     page.line("Enter whichever is less: amount from line 37 or line 38.", first("=", result("fld_labour_Deduction"), "=>"),
               second("-", copy("fld_labour_Deduction").named("fld_labour_7_1"), "39"));
     page.heading("Unused temporary relocation expenses carried-forward to the following year", 8);

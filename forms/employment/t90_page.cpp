@@ -18,7 +18,7 @@ bool TaxData_T90::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 TaxForm_T90_tab1::TaxForm_T90_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
     : BaseTaxPage(title, form, parent)
 {
-    const auto named = [](const char *name) { return at(inner.column, inner.column + 2, total(name)); };
+    const auto named = [](const char *name) { return at(inner.column - 2, inner.column + 2, total(name)); };
 
     Page page(this, worksheetGrid);
     page.heading("Exempt working income");

@@ -136,11 +136,12 @@ TaxForm_T1MNew_tab2::TaxForm_T1MNew_tab2(const PageTitle &title, CTaxData_Form *
     page.line("line 24 minus line 25", outer("=", result("fld_net_move_exp"), "26"));
 
     page.gap();
-    page.heading("Part 4 - Calculation of allowable moving expenses (keep all your receipts) - (continued)", 8);
+    page.heading("Part 4 - Calculation of allowable moving expenses (keep all your receipts) - (continued)", 10);
     page.line("Net eligible income", outer("-", amount("fld_eligible_income"), "28"));
     page.heading("Allowable moving expenses", 8);
     page.line("Enter the amount from line 27 or line 28, whichever is less.", inner(result("fld_allowable_move_exp"), "29"));
     page.heading("Enter this amount on line 21900 of your return.", 8);
+    page.gap();
     page.heading("Your unused moving expenses available to carry forward to a future year", 8);
     page.line("Line 27 minus line 28", outer("=", result("fld_unused_amt"), "30"));
 }

@@ -83,11 +83,11 @@ public:
                           "Form T1170)"),
                   leftmost(result("fld_68230Plus68250FromT1170"), "24"));
         page.line("Amount from line 68231 of Form T1170", leftmost("-", result("fld_68231FromT1170"), "25"));
-        page.line("Line 24 minus line 25", leftmost("=", amount("fld_FromT1170")), at(12, right("X 30% =")),
+        page.line("Line 24 minus line 25", leftmost("=", amount("fld_FromT1170")), at(11, 12, "X 30% ="),
                   outer("+", result("fld_ResultT1170"), "26"));
         page.line("Add lines 13, 14, 23, and 26.", outer("=", result("fld_ResultB4SecOption"), "27"));
         page.gap();
-        page.across("Security options deduction under paragraph 110(1)(d) included on line 24900 of your return");
+        page.heading("Security options deduction under paragraph 110(1)(d) included on line 24900 of your return", 8);
         page.line("Total of all amounts in boxes 39 and 91 of your T4 slips", inner(amount("fld_T4Box39_91"), "28"));
         page.line(caption("Amount from lines 2 of Form T1212, Statement of Deferred Security Options Benefits (7)"),
                   inner("+", amount("fld_B4F67910"), "29"));
@@ -456,23 +456,23 @@ private:
 
     static void resourceProperty(Page &page)
     {
-        page.heading("Part 9 - Resource property and flow-through shares", 10);
+        page.heading("Part 9 - Resource property and flow-through shares");
         page.across("Resource property and flow-through shares");
         page.line(caption("Total of all resource expenditures, depletion allowances, and carrying charges for resource property "
                           "and flow-through shares (included on lines 22100, 22400, and 23200 of your return)"),
-                  inner(amount("fld_12"), "1"));
+                  outer(amount("fld_12"), "1"));
         page.line(caption("Income (including royalties) from production of petroleum, natural gas, and minerals, before carrying "
                           "charges, resource expenditures, and depletion allowances included on line 1(if negative, enter '0')"),
-                  leftmost(amount("fld_IncGas"), "2"));
+                  inner(amount("fld_IncGas"), "2"));
         page.line(caption("Income from dispositions of foreign resource properties, and recovery of exploration and development "
                           "expenses before carrying charges, resource expenditures and depletion allowances included on line "
                           "1(if negative, enter '0')"),
-                  leftmost("+", amount("fld_IncFrgnRes"), "3"));
+                  inner("+", amount("fld_IncFrgnRes"), "3"));
         page.line(caption("Income from properties, or from a business of selling the product of property, described in Class "
                           "43.1 or 43.2 in Schedule II of the Income Tax Regulations before resource expenditures and depletion "
                           "allowances included on line 1 (if negative, enter '0')"),
-                  leftmost("+", amount("fld_IncCls43"), "4"));
-        page.carry("Add lines 2 to 4", leftmost, "", result("fld_15"), "-", "5");
+                  inner("+", amount("fld_IncCls43"), "4"));
+        page.carry("Add lines 2 to 4", inner, "", result("fld_15"), "-", "5");
         page.line("Line 1 minus line 5 (if negative, enter '0') Enter this amount on line 14 of Part 1.",
                   outer("67860=", result("fld_67860"), "6"));
     }

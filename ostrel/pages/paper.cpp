@@ -45,12 +45,14 @@ static int widthNeededNow(QWidget &page)
 /// Boxes were narrowed with the narrowest column of the page. Each takes the room that its own place has.
 static void widenBoxes(QWidget &page, int width)
 {
-    QList<QCheckBox *> boxes = page.findChildren<QCheckBox *>(Qt::FindDirectChildrenOnly);
-    boxes.removeIf([](const QCheckBox *box) { return !box->text().contains(u'\n'); });
+    QList<QAbstractButton *> boxes = page.findChildren<QAbstractButton *>(Qt::FindDirectChildrenOnly);
+    boxes.removeIf([](const QAbstractButton *box) { return !box->isCheckable() || !box->text().contains(u'\n'); });
     if (boxes.isEmpty())
         return;
     page.layout()->setGeometry({0, 0, width, page.height()});
-    for (QCheckBox *box : boxes) {
+    for (QAbstractButton *box : boxes) {
+        if (box->width() <= box->sizeHint().width())
+            continue;
         const QString before = box->text();
         const int besideText = box->sizeHint().width() - box->fontMetrics().size(0, before).width();
         box->setText(inLines(before, box->fontMetrics(), box->width() - besideText));

@@ -24,7 +24,7 @@
 
 constexpr int amountWidth = 116, signWidth = 16;
 
-static int heightOf(const QWidget *entry) { return std::max(entryHeight, entry->fontMetrics().height() + 6); }
+static int heightOf(const QWidget *entry) { return std::max(entryHeight, entry->fontMetrics().height() + 8); }
 
 /// A tip goes when the focus moves on and when a click ends, so it waits for both.
 static void showTip(QWidget *window, const QPointer<QWidget> &entry, const QString &text)
@@ -296,6 +296,12 @@ QSize BadgeLabel::sizeHint() const { return fontMetrics().size(0, text()) + QSiz
 void BadgeLabel::paintEvent(QPaintEvent *)
 {
     QPainter painter(this);
+    if (!m_isCode && alignment() & Qt::AlignHCenter) {            // over columns: in a frame it would look like their first entry
+        painter.fillRect(2, height() - 1, width() - 4, 1, PageStyle::paleInk);
+        painter.setPen(PageStyle::ink);
+        painter.drawText(rect(), Qt::AlignCenter, text());
+        return;
+    }
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(m_isCode ? QPen(Qt::NoPen) : QPen(PageStyle::paleInk));
     painter.setBrush(m_isCode ? QBrush(PageStyle::ink) : QBrush(Qt::NoBrush));
