@@ -20,10 +20,10 @@ void TaxData_T1New::Warning(Messages &messages)
                  "previously inform the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a "
                  "recalculation determines that you were paid too much or too little. You can go to the "
                  "<a href=\"%1\">benefits calculator</a> to estimate any potential changes to your payments.")
-             .arg(agency::benefitsCalculator)},
+             .arg(agency::benefitsCalculator), &fld_m_bMarritalChange},
         {IsDeceased(),
          CString("Please confirm this return is for a deceased. Tax payer's name is [%1], and date of death is [%2].")
-             .arg(name, GetDateStr(fld_DOD, 2))},
+             .arg(name, GetDateStr(fld_DOD, 2)), &fld_DOD},
 
         // Immigrants and emigrants
         {IsImmigrant(), "Please confirm this is a return for a new immigrant in the tax year.", &fld_DOEntry},
