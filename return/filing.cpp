@@ -76,6 +76,10 @@ static void nameWhatIsLeftOut(Taxpayer &taxpayer, std::vector<Finding> &findings
         const QString text = "The return leaves out " + row.sentence(row.form ? row.form : QString::number(row.line), row.what);
         findings.push_back({row.sharedOn ? row.sharedOn : &t1, text, false, row.share ? row.share->name : "", row.form});
     }
+    if (overlooksPensionSplitting(taxpayer)) {
+        findings.push_back({&t1, "The return does not claim pension splitting, line 21000. Moving up to half of your pension to "
+                                 "your spouse may lower what you pay together: form T1032.", false, {}, "T1032"});
+    }
 }
 
 /// The T1 speaks of the months of pension plan benefits, but only their slip has entries for them.

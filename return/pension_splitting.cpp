@@ -93,6 +93,14 @@ void splitPension(Taxpayer &taxpayer, Taxpayer *spouse)
     t1.CalculateTotalIncome(true);
 }
 
+bool overlooksPensionSplitting(const Taxpayer &taxpayer)
+{
+    const TaxData_T1New &t1 = taxpayer.t1;
+    const auto *form = taxpayer.only<T1032>();
+    return !(form && form->hasRole()) && t1.HasSpouse() && t1.canClaimT1032() && isPositive(eligiblePension(&taxpayer))
+           && isPositive(t1.fld_420) && exceeds(t1.fld_236, t1.fld_SpouseF236);
+}
+
 void pensionIncomeAmount(Taxpayer &taxpayer)
 {
     taxpayer.t1.CalculateLine314ByWorkSheet();

@@ -57,6 +57,7 @@ void employmentInsurance(Taxpayer &taxpayer);                     // lines 31200
 
 // pension_splitting.cpp
 void splitPension(Taxpayer &taxpayer, Taxpayer *spouse);          // lines 11600, 21000 and 43700
+bool overlooksPensionSplitting(const Taxpayer &taxpayer);         // a pensioner with the higher income has no election
 void pensionIncomeAmount(Taxpayer &taxpayer);                     // line 31400
 
 // return_file.cpp

@@ -555,6 +555,7 @@ private slots:
         Window window;
         startReturn(window, "British Columbia");
         type(window, "fld_DOB", "1953/04/12");
+        window.findChild<QAbstractButton *>("fld_nMaritalStatus_0")->click();
         trigger(window, "Add a Return for the Spouse");
         auto *people = window.findChild<QTabBar *>("people");
         people->setCurrentIndex(0);
@@ -588,6 +589,9 @@ private slots:
         QCOMPARE(follow("50% of a sale"), "fld_138_percent");
         follow("foreign tax paid");
         QVERIFY(people->currentIndex() == 0 && listed(window).contains("T2209"));
+        QCOMPARE(follow("not claim pension splitting"), "fld_IsPensioner_0");
+        QTest::keyClick(window.focusWidget(), Qt::Key_Space);
+        QCOMPARE(follow("not claim pension splitting"), "not listed");
 
         people->setCurrentIndex(1);
         sellTheCottage();
