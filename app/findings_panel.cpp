@@ -54,6 +54,11 @@ void FindingsPanel::enter()
 {
     show();
     m_list->setFocus();
+    for (int row = 0; row < m_list->count(); ++row) {
+        const QVariant place = m_list->item(row)->data(Qt::UserRole);
+        if (place.isValid() && m_findings[place.toUInt()].second.hasToBeMended)
+            return m_list->setCurrentRow(row);
+    }
     m_list->setCurrentRow(std::min(m_list->count() - 1, 1));      // after the first heading
 }
 

@@ -3,6 +3,13 @@
 #include "return/filing.h"
 #include "return/steps.h"
 
+static QString caption(const QString &name, const QString &title)
+{
+    return title.isEmpty() ? name : title.startsWith(name) ? title : name + " - " + title;
+}
+
+QString captionOf(const FormKind &kind) { return caption(kind.name, kind.title); }
+
 std::unordered_map<const CTaxData_Form *, QString> listedNames(const Taxpayer &taxpayer)
 {
     std::unordered_map<const CTaxData_Form *, QString> names;
@@ -12,10 +19,7 @@ std::unordered_map<const CTaxData_Form *, QString> listedNames(const Taxpayer &t
         CString name = kind.title;
         if (kind.number == FormKind::Several)
             form->GetDisplayName(name);
-        name = name.simplified();
-        if (name != kind.name && !name.startsWith(kind.name + QString(" - ")))
-            name = name.isEmpty() ? kind.name : kind.name + (" - " + name);
-        ++counts[names[form.get()] = name];
+        ++counts[names[form.get()] = caption(kind.name, name.simplified())];
     }
     for (const auto &form : taxpayer.forms()) {
         if (QString &name = names[form.get()]; counts[name] > 1)

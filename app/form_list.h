@@ -4,6 +4,9 @@
 
 #include <QListWidget>
 
+/// "T778 - Child care expenses"; the title alone where it begins with the name.
+QString captionOf(const FormKind &kind);
+
 /// What the user calls each form: its kind and name, numbered where others are alike.
 std::unordered_map<const CTaxData_Form *, QString> listedNames(const Taxpayer &taxpayer);
 

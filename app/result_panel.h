@@ -1,11 +1,11 @@
 #pragma once
 
+#include "return/filing.h"
+
 #include <QWidget>
 
 class QLabel;
 class QTextBrowser;
-class Taxpayer;
-struct FormKind;
 
 /// The refund or balance owing of a taxpayer, always in sight, and what it leaves out.
 class ResultPanel : public QWidget
@@ -19,9 +19,11 @@ public:
 signals:
     void lineChosen(int line);                    // that the user is to fill in
     void formChosen(const FormKind &kind);
+    void entryChosen(const Finding &place);
 
 private:
     QLabel *m_result;
     QTextBrowser *m_leftOut;
     QString m_notes;
+    std::vector<Finding> m_notClaimed;            // where its links lead
 };

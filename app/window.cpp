@@ -48,6 +48,7 @@ Window::Window()
     m_tabs = new QTabWidget;
     m_tabs->setObjectName("pages");
     m_tabs->setDocumentMode(true);
+    m_tabs->setTabBarAutoHide(true);
     auto *share = new QPushButton(tr("Share with Spouse"));
     share->hide();
     connect(share, &QPushButton::clicked, m_share, &QAction::trigger);
@@ -141,7 +142,7 @@ void Window::addKinds(QMenu *menu, bool slips)
             else
                 place = menu->addMenu(group);
         }
-        place->addAction(QString("%1 - %2").arg(kind.name, kind.title), this, [this, &kind] { openKind(kind, true); });
+        place->addAction(captionOf(kind), this, [this, &kind] { openKind(kind, true); });
     }
 }
 
@@ -169,6 +170,10 @@ QWidget *Window::buildList()
     m_people->setElideMode(Qt::ElideRight);
     connect(m_people, &QTabBar::currentChanged, this, &Window::showTaxpayer);
 
+    m_addSpouse = new QPushButton(tr("Add a Return for the Spouse"));
+    m_addSpouse->setObjectName("addSpouse");
+    connect(m_addSpouse, &QPushButton::clicked, m_spouseAction, &QAction::trigger);
+
     m_list = new FormList;
     connect(m_list, &FormList::chosen, this, &Window::showForm);
     connect(m_list, &QListWidget::itemActivated, this, [this] { enterPage(); });
@@ -188,8 +193,10 @@ QWidget *Window::buildList()
     m_result = new ResultPanel;
     connect(m_result, &ResultPanel::lineChosen, this, [this](int line) { goToLine(&m_taxpayer->t1, line); });
     connect(m_result, &ResultPanel::formChosen, this, [this](const FormKind &kind) { openKind(kind, false); });
+    connect(m_result, &ResultPanel::entryChosen, this, &Window::goToFinding);
 
     rows->addWidget(m_people);
+    rows->addWidget(m_addSpouse);
     rows->addWidget(m_list, 3);
     rows->addLayout(buttons);
     rows->addWidget(m_result, 1);

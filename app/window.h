@@ -11,6 +11,7 @@
 class FindingsPanel;
 class FormList;
 class QLabel;
+class QPushButton;
 class QTabBar;
 class QTabWidget;
 class ResultPanel;
@@ -103,6 +104,7 @@ private:
     std::map<const CTaxData_Form *, int> m_lastPages;             // where the user was on a form
 
     QTabBar *m_people;
+    QPushButton *m_addSpouse;                     // in their place, for whoever has a spouse without a return
     FormList *m_list;
     ResultPanel *m_result;
     QLabel *m_formTitle;

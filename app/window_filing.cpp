@@ -53,11 +53,16 @@ void Window::fileReturn()
     if (path.isEmpty())
         return;
     const QString problem = ::fileReturn(*m_taxpayer, path);
-    if (problem.isEmpty())
-        QMessageBox::information(this, tr("File"),
-                                 tr("The lines of the federal return of %1 are in the file below. It does not say whose they are: the "
-                                    "return's name and social insurance number are not in it. This program does not send it.\n\n%2")
-                                     .arg(nameOf(*m_taxpayer), path));
-    else
+    if (!problem.isEmpty()) {
         QMessageBox::warning(this, tr("File"), problem);
+        return;
+    }
+    QString done = tr("The lines of the federal return of %1 are in the file below. It does not say whose they are: the return's "
+                      "name and social insurance number are not in it. This program does not send it.\n\n%2")
+                       .arg(nameOf(*m_taxpayer), path);
+    if (m_taxpayer->partner) {
+        done += "\n\n" + tr("The return of %1 needs a file of its own: choose that name above the list of forms, and file it.")
+                             .arg(nameOf(*m_taxpayer->partner));
+    }
+    QMessageBox::information(this, tr("File"), done);
 }

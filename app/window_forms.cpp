@@ -13,6 +13,7 @@
 #include <QButtonGroup>
 #include <QLabel>
 #include <QMessageBox>
+#include <QPushButton>
 #include <QRegularExpression>
 #include <QTabBar>
 #include <QTabWidget>
@@ -31,6 +32,7 @@ void Window::addOrRemoveSpouse()
         leaveForm();
         m_return.addSpouse();
         m_taxpayer = m_return.spouse();
+        m_taxpayer->t1.SyncWithSpouseMailingAddr(&m_return.taxpayer().t1);
         form = &m_taxpayer->t1;
     }
     changed();
@@ -198,7 +200,7 @@ void Window::showPages()
     }
     m_tabs->setCurrentIndex(m_lastPages[m_form]);
     m_tabs->show();
-    QString title = QString("%1 - %2").arg(kindOf(*m_form).name, kindOf(*m_form).title);
+    QString title = captionOf(kindOf(*m_form));
     if (m_return.sharedCopy(*m_form))
         title += tr(", shared with %1").arg(nameOf(*m_return.partnerOf(*m_taxpayer)));
     m_formTitle->setText(title);
@@ -310,6 +312,9 @@ void Window::handle(BaseTaxPage &page, MyEvent &event)
     } else if (dynamic_cast<CopyT1AddressEvent *>(&event)) {
         copyAddressToBusiness(m_taxpayer->t1, *page.form());
         recalculate(page);
+    } else if (dynamic_cast<T1SyncSpouseAddrEvent *>(&event) && m_taxpayer->t1.fld_LargerCity->trimmed().isEmpty()) {
+        QMessageBox::information(this, tr("Spouse"), tr("This button copies the address of this page to the other return. "
+                                                        "Please enter the address first."));
     } else if (dynamic_cast<T1SyncSpouseAddrEvent *>(&event) && partner) {
         partner->t1.SyncWithSpouseMailingAddr(&m_taxpayer->t1);
         recalculate(page);
@@ -347,6 +352,7 @@ void Window::showPeople()
         m_people->removeTab(1);
     m_people->setTabText(0, nameOf(m_return.taxpayer()).replace('&', "&&"));
     m_people->setVisible(m_return.spouse());
+    m_addSpouse->setVisible(!m_return.spouse() && m_taxpayer->t1.HasSpouse());
     m_people->setCurrentIndex(m_taxpayer->isSpouse);
     m_spouseAction->setText(m_return.spouse() ? tr("Delete the Spouse's &Return") : tr("Add a &Return for the Spouse"));
 }

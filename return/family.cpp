@@ -179,6 +179,27 @@ static bool hasChild(const Taxpayer &taxpayer)
     return taxpayer.dependants.GetDepChildrenNumberBetweenAges_Infirm(0, 18, false) > 0;
 }
 
+/// Lines 30300 and 30400 exclude each other, and help only those who pay tax.
+static bool couldUseAnAmountForAnother(const Taxpayer &taxpayer)
+{
+    const auto &schedule5 = *taxpayer.only<TaxData_Sch5>();
+    return !schedule5.fld_ws_303_apply && schedule5.fld_idxDep < 1 && isZero(taxpayer.t1.fld_303 + taxpayer.t1.fld_30400)
+           && isPositive(taxpayer.t1.fld_429);
+}
+
+bool overlooksSpouseAmount(const Taxpayer &taxpayer)
+{
+    const TaxData_T1New &t1 = taxpayer.t1;
+    return t1.HasSpouse() && couldUseAnAmountForAnother(taxpayer) && !(taxpayer.partner && isPositive(taxpayer.partner->t1.fld_303))
+           && exceeds(t1.m_basicPersonalAmount, t1.getSpouseNetIncForSpouseCredit(true));
+}
+
+bool overlooksEligibleDependant(const Taxpayer &taxpayer)
+{
+    const TaxData_T1New &t1 = taxpayer.t1;
+    return t1.fld_nMaritalStatus != unanswered && !t1.HasSpouse() && hasChild(taxpayer) && couldUseAnAmountForAnother(taxpayer);
+}
+
 /// The benefit is for those who lived in Canada all year, and under 19 only for those with a spouse or a child.
 static void tellTheFamily(TaxData_Sch6 &schedule6, const Taxpayer &taxpayer)
 {

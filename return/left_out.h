@@ -17,6 +17,15 @@ struct NotCounted
 };
 std::vector<NotCounted> notCounted(const Taxpayer &taxpayer);
 
+/// A credit that the user seems to have a right to, and has not asked for. Only the user knows, so nothing is claimed.
+struct NotClaimed
+{
+    QString what, advice;
+    CTaxData_Form *form;                          // where it is asked for
+    const CField *entry;
+};
+std::vector<NotClaimed> notClaimed(const Taxpayer &taxpayer);
+
 bool lacksProvincialTax(const TaxData_T1New &t1);                 // federal tax is due, and none is entered on line 42800
 
 /// Lines that the user fills in, since the form that works them out is not part of the program.
@@ -24,5 +33,6 @@ struct OwnEntry
 {
     int line;
     const char *what;
+    ENUMTYPE_PROVINCE onlyIn = PROVINCE_NONE;
 };
 extern const std::vector<OwnEntry> ownEntries;

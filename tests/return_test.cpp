@@ -137,7 +137,7 @@ private slots:
     void linesForTheUserToFillIn()
     {
         std::vector<int> lines{33199, 10400, 11500, 12900, 13000, 14400, 14500, 20700, 21200, 21300, 23200, 24900, 25100, 25200, 25600,
-                               41300, 43700};     // the first has no worksheet here, the others have one
+                               41300, 42800, 43700};      // the first has no worksheet here, the others have one
         for (const OwnEntry &entry : ownEntries)
             lines.push_back(entry.line);
         for (const int line : lines) {

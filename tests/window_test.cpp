@@ -487,6 +487,45 @@ private slots:
         QCOMPARE(shown(window, "fld_121"), "600.00");
     }
 
+    void aMarriedTaxpayerIsLedToTheSpouse()
+    {
+        Window window;
+        startReturn(window);
+        auto *addSpouse = window.findChild<QAbstractButton *>("addSpouse");
+        QVERIFY(!addSpouse->isVisible());
+        type(window, "fld_LargerCity", "Guelph");
+        window.findChild<QAbstractButton *>("fld_nMaritalStatus_0")->click();
+        QVERIFY(addSpouse->isVisible());
+
+        enterT4(window);
+        auto *leftOut = window.findChild<QTextBrowser *>("leftOut");
+        QVERIFY(leftOut->toPlainText().startsWith("Not claimed: the spouse amount"));
+        emit leftOut->anchorClicked(QUrl("#0"));
+        QCOMPARE(window.focusWidget()->objectName(), "fld_ws_303_apply");
+        QTest::keyClick(window.focusWidget(), Qt::Key_Space);
+        QVERIFY(!leftOut->toPlainText().contains("Not claimed"));
+
+        addSpouse->click();
+        QVERIFY(!addSpouse->isVisible());
+        QCOMPARE(shown(window, "fld_LargerCity"), "Guelph");
+    }
+
+    void quebecTaxIsAskedForOnItsSlip()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        enterT4(window);
+        window.findChild<QComboBox *>("box_prov")->setCurrentIndex(PROVINCE_QC);
+        openForm(window, "T1");
+        auto *leftOut = window.findChild<QTextBrowser *>("leftOut");
+        QVERIFY(leftOut->toPlainText().startsWith("Not claimed: Quebec income tax"));
+        emit leftOut->anchorClicked(QUrl("#0"));
+        QCOMPARE(window.focusWidget()->objectName(), "box_tax_quebec");
+        type(window, "box_tax_quebec", "2300");
+        QVERIFY(!leftOut->toPlainText().contains("Not claimed"));
+    }
+
     void employmentExpensesLeadToTheirForms()
     {
         Window window;

@@ -343,6 +343,39 @@ private slots:
         COMPARE_LINES(t1, {"fld_41500", 0});
     }
 
+    void checkTellsOfTheSpouseAmount()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer(), &spouse = marry(theReturn);
+        addJob(taxpayer, 78000);
+        T4 &job = addJob(spouse, 0);
+        const auto isToldWith = [&](double income) {
+            job.box_14 = income;
+            theReturn.calculate();
+            return asksAbout(taxpayer, "fld_ws_303_apply");
+        };
+        QVERIFY(!isToldWith(16129) && isToldWith(16000) && isToldWith(0));
+        QVERIFY(!asksAbout(spouse, "fld_ws_303_apply"));
+        COMPARE_LINES(taxpayer.t1, {"fld_303", 0});
+        taxpayer.only<TaxData_Sch5>()->fld_ws_303_apply = true;
+        QVERIFY(!isToldWith(6000));
+        COMPARE_LINES(taxpayer.t1, {"fld_303", 10129});
+    }
+
+    void checkTellsASingleParentOfTheEligibleDependant()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer();
+        const auto isTold = [&] { return theReturn.calculate(), asksAbout(taxpayer, "fld_idxDep"); };
+        taxpayer.t1.fld_nMaritalStatus = TaxData_T1New::SINGLE;
+        addJob(taxpayer, 60000);
+        QVERIFY(!isTold());
+        enterDependant(theReturn, 1, "Ann", child, 2020, 0, 100);
+        QVERIFY(isTold());
+        taxpayer.only<TaxData_Sch5>()->fld_idxDep = 1;
+        QVERIFY(!isTold());
+    }
+
     void checkTellsOfTheWorkersBenefit()
     {
         Return theReturn(PROVINCE_ON);
