@@ -5,6 +5,7 @@
 
 constexpr double startingSalesTax = 13;           // in percent, until the user enters that of the province
 constexpr int longestBusinessName = 24;
+constexpr int classOfCars = 10;                   // and 10.1
 constexpr int printedClasses = 4, printedProperties = 2;
 
 TaxData_T2125_New::TaxData_T2125_New(ENUMTYPE_FORM number)
@@ -192,6 +193,24 @@ long TaxData_T2125_New::Validate(unsigned char, Messages &messages)
         {isPositive(-fld_8000), "Field 8000 on page 1 cannot be negative.", &fld_8000},
     });
     return count + checkOwners(messages, true);
+}
+
+/// Without a personal part, all that the home or the car has cost is deducted.
+void TaxData_T2125_New::Warning(Messages &messages)
+{
+    CBusinessStatement::Warning(messages);
+    const auto isAlsoPersonal = [](const BusinessVehicle &car) { return exceeds(car.fld_chartA_2_, car.fld_chartA_1_); };
+    bool claimsCar = false;
+    for (int n = 1; n <= common.areaA.cost.count(); ++n)
+        claimsCar |= int(common.areaA.cost[n].fld_a_1_) == classOfCars && isPositive(common.areaA.claim[n].claimed());
+    addSentences(messages, {
+        {isPositive(common.home.fld_usehome_8) && isZero(common.home.fld_usehome_9),
+         "Please confirm that the expenses of your home have no personal-use part. A percentage counts only with 'Use percentage'.",
+         &common.home.fld_usehome_9},
+        {claimsCar && std::ranges::any_of(vehicles.each, isAlsoPersonal) && isZero(common.areaA.fld_cca_usehome),
+         "Please confirm that the capital cost allowance has no personal part: not all kilometres were driven for the business.",
+         &common.areaA.fld_cca_usehome},
+    });
 }
 
 const char *TaxData_T2125_New::sectionName() const

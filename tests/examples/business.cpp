@@ -71,6 +71,11 @@ private slots:
         COMPARE_LINES(t1, {"fld_164", 75000}, {"fld_137", 61150}, {"fld_222", 4006.68}, {"fld_236", 57143.32},
                       {"fld_310", 2853.68}, {"fld_420", 5533.29}, {"fld_421", 6860.35}, {"fld_485", 12393.64});
 
+        QCOMPARE(findings(theReturn.taxpayer(), form, "no personal"), {});
+        enter(form, "fld_cca_usehome=0 fld_usehome_usepersonalrate=0 fld_usehome_9=0");
+        theReturn.edited(form);
+        QCOMPARE(findings(theReturn.taxpayer(), form, "no personal").size(), 2);
+
         theReturn.remove(form);
         theReturn.calculate();
         COMPARE_LINES(t1, {"fld_164", 0}, {"fld_137", 0}, {"fld_485", 0});
