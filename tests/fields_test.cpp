@@ -70,6 +70,38 @@ class FieldsTest : public QObject
 {
     Q_OBJECT
 private slots:
+    void aLimitedEntryComesBack()
+    {
+        Form form, loaded;
+        const QCborMap empty = savedRecord(form);
+        form.fld_101.value = 500;                 // as a page stores it
+        form.fld_101.keepWithin(0);
+        QCOMPARE(form.fld_101.value, 0);
+        QVERIFY(loadRecord(loaded, savedRecord(form)));
+        for (Form *each : {&form, &loaded}) {
+            each->fld_101.keepWithin(300);
+            QCOMPARE(each->fld_101.value, 300);
+            each->fld_101.compute(800, true);
+            QCOMPARE(each->fld_101.value, 500);
+        }
+
+        form.fld_101.keepWithin(0);
+        QVERIFY(loadRecord(form, empty));         // as when its worksheet is cancelled
+        form.fld_101.keepWithin(300);
+        QCOMPARE(form.fld_101.value, 0);
+    }
+
+    void linesAreNamedAfterTheirNumbers()
+    {
+        CFieldList fields;
+        CLines income{CFieldGroup(&fields), "field_", {101, {102, 10120}}};
+        income[101] = 5;
+        income[102] = 7;
+        QCOMPARE(fields.find("field_101")->line, 10100);
+        QCOMPARE(fields.find("field_102")->line, 10120);
+        QCOMPARE(income.sum(), 12);
+    }
+
     void namesFollowTheDeclarations()
     {
         Form form;

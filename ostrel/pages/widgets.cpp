@@ -27,11 +27,11 @@ constexpr int amountWidth = 116, signWidth = 16;
 static int heightOf(const QWidget *entry) { return std::max(entryHeight, entry->fontMetrics().height() + 8); }
 
 /// A tip goes when the focus moves on and when a click ends, so it waits for both.
-static void showTip(QWidget *window, const QPointer<QWidget> &entry, const QString &text)
+static void showTip(QWidget *window, const QPointer<QWidget> &entry, const QString &text, int milliseconds = 0)
 {
-    QTimer::singleShot(QApplication::mouseButtons() ? 30 : 0, window, [window, entry, text] {
+    QTimer::singleShot(milliseconds, window, [window, entry, text] {
         if (QApplication::mouseButtons())
-            return showTip(window, entry, text);
+            return showTip(window, entry, text, 30);
         QToolTip::showText(entry && entry->isVisible() ? entry->mapToGlobal(entry->rect().bottomLeft()) : QCursor::pos(), text);
     });
 }
