@@ -30,6 +30,8 @@ int main(int argc, char **argv)
     QApplication::setStyle(new PageStyle);
     Window window;
     const QSize room = window.screen()->availableSize();
+    if (hasPicture)
+        window.resize(Window::usualSize);         // whatever the screen
     if (hasPicture || (window.width() < room.width() && window.height() < room.height()))
         window.show();
     else

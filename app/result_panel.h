@@ -22,7 +22,7 @@ signals:
     void entryChosen(const Finding &place);
 
 private:
-    QLabel *m_result;
+    QLabel *m_result, *m_ofBoth;
     QTextBrowser *m_leftOut;
     QString m_notes;
     std::vector<Finding> m_notClaimed;            // where its links lead

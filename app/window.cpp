@@ -25,7 +25,7 @@ static const char fileFilter[] = "Tax returns (*.tax)";
 
 Window::Window()
 {
-    resize(QSize(1366, 900).boundedTo(screen()->availableSize()));
+    resize(usualSize.boundedTo(screen()->availableSize()));
     setContextMenuPolicy(Qt::NoContextMenu);      // it would offer to hide the list of forms
     statusBar()->setSizeGripEnabled(false);
     buildMenus();

@@ -21,6 +21,8 @@ class Window : public QMainWindow, private PageHost
 {
     Q_OBJECT
 public:
+    static constexpr QSize usualSize{1366, 900};
+
     Window();
     ~Window() override;
 

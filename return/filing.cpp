@@ -74,11 +74,9 @@ static void nameWhatIsLeftOut(Taxpayer &taxpayer, std::vector<Finding> &findings
         const QString text = "The return leaves out " + row.sentence(row.form ? row.form : QString::number(row.line), row.what);
         findings.push_back({row.sharedOn ? row.sharedOn : &t1, text, false, row.share ? row.share->name : "", row.form});
     }
-    for (const auto &[what, advice, form, entry] : notClaimed(taxpayer))
-        findings.push_back({form, QString("The return does not claim %1. %2").arg(what, advice), false, entry->name});
-    if (overlooksPensionSplitting(taxpayer)) {
-        findings.push_back({&t1, "The return does not claim pension splitting, line 21000. Moving up to half of your pension to "
-                                 "your spouse may lower what you pay together: form T1032.", false, {}, "T1032"});
+    for (const auto &[what, advice, form, entry, missingForm] : notClaimed(taxpayer)) {
+        const QString text = QString("The return does not claim %1. %2").arg(what, advice);
+        findings.push_back({form, text, false, entry ? entry->name : "", missingForm});
     }
 }
 

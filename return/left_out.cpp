@@ -114,6 +114,11 @@ std::vector<NotClaimed> notClaimed(const Taxpayer &taxpayer)
                            "With this income you may have a right to it. It is claimed on Schedule 6, by only one of a couple.",
                            &t1, &t1.fld_453});
     }
+    if (overlooksPensionSplitting(taxpayer)) {
+        credits.push_back({"pension splitting, line 21000",
+                           "Moving up to half of your pension to your spouse may lower what you pay together: form T1032.",
+                           &t1, nullptr, "T1032"});
+    }
     // The T4 does not show this tax, so whoever copies only that slip loses it.
     for (const auto &form : taxpayer.forms()) {
         auto *slip = form->formName == "T4" && taxpayer.province() != PROVINCE_QC ? dynamic_cast<T4 *>(form.get()) : nullptr;

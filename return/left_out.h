@@ -1,4 +1,4 @@
-// What the return leaves out, since it has no form for it.
+// What the return leaves out, and what the user has not claimed.
 #pragma once
 
 #include "taxpayer.h"
@@ -23,6 +23,7 @@ struct NotClaimed
     QString what, advice;
     CTaxData_Form *form;                          // where it is asked for
     const CField *entry;
+    const char *missingForm = nullptr;            // or the kind of form that has to be added for it
 };
 std::vector<NotClaimed> notClaimed(const Taxpayer &taxpayer);
 

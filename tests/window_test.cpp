@@ -635,7 +635,7 @@ private slots:
         people->setCurrentIndex(1);
         sellTheCottage();
         QCOMPARE(follow("50% of a sale"), "not listed");
-        QVERIFY(result(window).contains(QRegularExpression("Both together: .* owing")));
+        QVERIFY(window.findChild<QLabel *>("ofBoth")->text().contains(QRegularExpression("Both together: .* owing")));
     }
 
     void checkingAndFiling()
