@@ -1,5 +1,6 @@
 #include "check_command.h"
 
+#include "ostrel/util.h"
 #include "return/filing.h"
 
 #include <algorithm>
@@ -62,7 +63,7 @@ int checkCommand(const QString &path)
             {"Balance owing, line 48500", t1.fld_485},
         };
         for (const auto &[line, amount] : results)
-            print(stdout, QString("  %1 %2").arg(line, -28).arg(amount.value, 14, 'f', 2));
+            print(stdout, QString("  %1 %2").arg(line, -28).arg(amountText(amount, 2), 14));
     }
     return canBeFiled ? 0 : 1;
 }

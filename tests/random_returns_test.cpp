@@ -62,13 +62,14 @@ QString differences(const std::vector<Amount> &before, const std::vector<Amount>
 }
 
 /// The return only ever raises the claims of other years' losses; line 25000 is the user's once supplements have to be repaid;
-/// and a class leaves its rate behind, which can be typed too.
+/// a class leaves its rate behind, which can be typed too; and months that a slip gave take the same typed ones with them.
 bool mayLeaveATrace(Return &theReturn, const CField &entry)
 {
     const auto hasSuchClaims = [](const Taxpayer *taxpayer) {
         return taxpayer && !isZero(taxpayer->t1.fld_NetCapitalLoss_LYA + taxpayer->t1.fld_Section31FarmLoss_LYA + taxpayer->t1.fld_146);
     };
-    return hasSuchClaims(&theReturn.taxpayer()) || hasSuchClaims(theReturn.spouse()) || entry.name.startsWith("fld_a_1_");
+    return hasSuchClaims(&theReturn.taxpayer()) || hasSuchClaims(theReturn.spouse()) || entry.name.startsWith("fld_a_1_")
+        || entry.name.startsWith("box_Month");
 }
 
 class User

@@ -16,6 +16,7 @@
 #include "ostrel/data_file.h"
 #include "ostrel/netfile.h"
 
+#include "cases.h"
 #include "fill.h"
 #include "whole_return.h"
 
@@ -249,6 +250,36 @@ private slots:
             NetfileGenObjParamStru own;
             taxpayer.tidied(*form).WriteNetfile(1, own);
             QVERIFY2(own.xml.isEmpty() || !counts(taxpayer, *form) || filed.count(own.xml) == 1, form->formName);
+        }
+    }
+
+    void whatWouldGoUnnoticedIsAskedAbout()
+    {
+        const struct { const char *form, *entries, *question; } cases[] = {
+            {"T929", "fld_amount_1=900", "there is no earned income"},
+            {"T1M", "fld_exp_storage=900 fld_1=30", "confirm the distances"},
+            {"T1M", "fld_exp_storage=900 fld_1=300", "no eligible income"},
+            {"Schedule 5", "fld_ws_303_apply=1", "Both returns claim the spouse amount"},
+            {"Schedule 6", "fld_38100=1 fld_38101=0 fld_38102=0", "Both returns claim the basic"},
+        };
+        for (const auto &[kind, entries, question] : cases) {
+            Return couple(PROVINCE_ON);
+            couple.taxpayer().t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
+            couple.addSpouse();
+            const auto isAsked = [&couple, question = question] {
+                const std::vector<Finding> findings = check(couple.taxpayer());
+                return std::any_of(findings.begin(), findings.end(), [=](const Finding &one) { return one.text.contains(question); });
+            };
+            for (Taxpayer *each : {couple.spouse(), &couple.taxpayer()}) {
+                each->t1.fld_DOB = day(1990, 5, 1);
+                each->t1.fld_ws_101 = 9000;
+                couple.calculate();
+                QVERIFY2(!isAsked(), question);
+                CTaxData_Form &form = couple.add(*each, *findFormKind(kind));
+                enter(form, entries);
+                couple.edited(form);
+            }
+            QVERIFY2(isAsked(), question);
         }
     }
 

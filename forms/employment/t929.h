@@ -24,6 +24,7 @@ public:
     void Calculate02() override { Calculate01(); }
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
+    void Warning(Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
 
     // Step 1
