@@ -35,9 +35,10 @@ TaxForm_Slip_T4A_tab1::TaxForm_Slip_T4A_tab1(const PageTitle &title, CTaxData_Fo
               at(8, check("box_28_included", "Already included in other reported income."))});
     page.row({at(8, check("box_28_F10400", "Employment, self-employment, contract work"))});
     boxes(page, {{"30", "Patronage allocations"}});
-    page.across(check("box_30_NotIncome", "Check if box 30 doesn't need to be included in income, e.g. for consumer goods only"));
+    page.row({at(2, 8, check("box_30_NotIncome",
+                             "Check if box 30 doesn't need to be included in income, e.g. for consumer goods only"))});
     boxes(page, {{"32", "Registered pension plan contribution (past service)", amount("box_fn_rpp")}});
-    page.across(check("box_32_CanNotClaimLine207", "Check if this amount can NOT be claimed at line 207."));
+    page.row({at(2, 8, check("box_32_CanNotClaimLine207", "Check if this amount can NOT be claimed at line 207."))});
     boxes(page, {{"34", "Pension adjustment"},
                  {"37", "Advanced life deferred\nannuity purchase"},
                  {"40", "RESP accumulated\nincome payments"}});

@@ -50,10 +50,10 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
 
     page.grid({grow(), 16, 116, 16, 116, 16, 116, 16, 116, 16, 116, 26});
     page.across("Complete the appropriate column depending on the amount on line 26000");
-    page.row({"Amount on line 26000.", at(2, 3, tag(brackets[0].income).centred()), at(4, 5, tag(brackets[1].income).centred()),
+    page.row({at(2, 3, tag(brackets[0].income).centred()), at(4, 5, tag(brackets[1].income).centred()),
               at(6, 7, tag(brackets[2].income).centred()), at(8, 9, tag(brackets[3].income).centred()),
               at(10, 11, tag(brackets[4].income).centred())});
-    chartLine(page, "", "", amounts("fld_33_"), "70");
+    chartLine(page, "Amount on line 26000.", "", amounts("fld_33_"), "70");
     chartLine(page, "", "-", texts(&Bracket::threshold), "71");
     chartLine(page, "Line 70 minus line 71 (cannot be negative)", "=", amounts("fld_35_"), "72");
     chartLine(page, "", "X", texts(&Bracket::rate), "73");

@@ -36,14 +36,12 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
     page.line("Disability supports deduction (Form T929)", inner("21500+", amount("fld_215").link(21500, FORM_T929), "42"));
 
     page.gap();
-    page.across("Business investment loss");
-    page.row({at(7, right("Total")), leftmost("21699", amount("fld_21699")), allowable,
-              inner("21700+", amount("fld_21700").worksheet(21700), "43")});
+    page.line("Business investment loss", at(7, right("Total")), leftmost("21699", amount("fld_21699")), allowable,
+              inner("21700+", amount("fld_21700").worksheet(21700), "43"));
     page.line(wrapped("Unused moving expense credit from previous years", 200), leftmost(amount("fld_219A")));
     page.line("Moving expenses", inner("21900+", amount("fld_219").link(21900, FORM_T1M), "44"));
-    page.across("Support payments made");
-    page.row({at(7, right("Total")), leftmost("21999", amount("fld_21999")), allowable,
-              inner("22000+", amount("fld_220"), "45")});
+    page.line("Support payments made", at(7, right("Total")), leftmost("21999", amount("fld_21999")), allowable,
+              inner("22000+", amount("fld_220"), "45"));
     page.line("Carrying charges and interest expenses (use worksheet)",
               inner("22100+", amount("fld_221").link(22100, FORM_WS_D1), "46"));
     page.line(wrapped("Deduction for CPP or QPP contributions on self-employment and other earnings "
