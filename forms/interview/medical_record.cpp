@@ -58,8 +58,8 @@ constexpr int dependantCount = decltype(CWizData_MedExp::dependants)::count();
 
 static void headings(Page &page, const char *person, const char *relationship)
 {
-    page.row({person, "First Name", "Last Name", "Birth date", relationship, "Medical Expense"});
-    page.row({at(4, "(yyyy/mm/dd)"), at(6, "claim amount only")});
+    page.row({Label(person).low(), Label("First Name").low(), Label("Last Name").low(), "Birth date\n(yyyy/mm/dd)",
+              Label(relationship).low(), "Medical Expense\nclaim amount only"});
 }
 
 /// The names of a person's entries end in the key.

@@ -212,23 +212,23 @@ TaxForm_RC381_tab5::TaxForm_RC381_tab5(const PageTitle &title, CTaxData_Form *fo
     page.heading(part3Continued);
     page.gap();
     page.heading("Part 3a - Amount from line 69 is positive", 10);
-    page.heading("Base contributions through employment income:", 10);
+    page.heading("Base contributions through employment income:", 8);
     page.across("Enter the amount from line 52");
     page.line("Enter this amount on line 30800 of your return", outer(result("fld_F30800_Part3a"), "70"));
     page.gap();
     page.line("Amount from line 59", outer(result("fld_From59"), "71"));
     page.line("Enter the amount from line 67, if any.", outer("+", result("fld_From67"), "72"));
-    page.heading("Deduction for enhanced contributions on employment income:", 10);
+    page.heading("Deduction for enhanced contributions on employment income:", 8);
     page.line(Label("Line 71 plus line 72. Enter this amount (in dollars and cents) on line 22215 of your return").wraps(),
               outer("=", result("fld_F22215_Part3a"), "73"));
-    page.heading("Overpayment:", 10);
+    page.heading("Overpayment:", 8);
     page.line(Label("Enter the amount from line 69. Enter this amount (in dollars and cents) on line 44800 "
                     "of your return").wraps(),
               outer(result("fld_F44800_Part3a"), "74"));
     page.gap();
 
     page.heading("Part 3b - Amount from line 69 is '0' or negative", 10);
-    page.heading("Base contributions through employment income:", 10);
+    page.heading("Base contributions through employment income:", 8);
     page.line(Label("If line 53 is positive or '0', enter the amount from line 52 at line 75 and line 81, and continue at line "
                     "82. If not, enter the amount from line 49 and continue at line 76. ").wraps(),
               outer(result("fld_Part3b_line75"), "75"));

@@ -203,7 +203,7 @@ TaxForm_RC381_tab9::TaxForm_RC381_tab9(const PageTitle &title, CTaxData_Form *fo
     page.line("Amount from line 69 of Part 3 (if positive)",
               leftmost(result("fld_Part4_CntrExtraIfPositive")), at(12, "X 2 ="),
               outer("-", result("fld_Part4_IncCovered"), "89"));
-    page.heading("CPP contributions payable on self-employment income and other earnings:", 10);
+    page.heading("CPP contributions payable on self-employment income and other earnings:", 8);
     page.line(Label("Line 88 minus 89. If positive, enter it (in dollars and cents) on line 42100 of your return and continue at "
                     "line 92. If negative, continue at line 91.").wraps(),
               outer("=", result("fld_Part4_F42100"), "90"));
@@ -269,7 +269,7 @@ TaxForm_RC381_tab11::TaxForm_RC381_tab11(const PageTitle &title, CTaxData_Form *
 {
     Page page(this, pensionPlanGrid);
     heading(page);
-    page.heading("Base CPP contributions through self-employment income and other earnings:", 10);
+    page.heading("Base CPP contributions through self-employment income and other earnings:", 8);
     page.across("Enter the result on line 31000 of the return");
     page.line("Amount from line 84",
               leftmost(result("fld_Part4_BaseCntrPayable_1")), at(12, "X 50% ="), outer(result("fld_Part4_F31000"), "111"));

@@ -100,7 +100,7 @@ TaxForm_Sch2_tab1::TaxForm_Sch2_tab1(const PageTitle &title, CTaxData_Form *form
     const AmountColumn credits{8}, income{11}, transfer{14};
 
     page.grid(columns);
-    page.heading("Spouse's or common-law partner's taxable income:", 8);
+    page.heading("Spouse's or common-law partner's taxable income:", 10);
     page.across(sentence("Enter the amount from line 26000 of his or her return if it is %1 or less. If it is more than %1, "
                          "enter the result of the following calculation:", wholeDollars(year::brackets[1].threshold)));
     page.line("Amount from line 76 of spouse's return",
@@ -110,7 +110,7 @@ TaxForm_Sch2_tab1::TaxForm_Sch2_tab1(const PageTitle &title, CTaxData_Form *form
     page.line("Amount from line 96 of their return", credits("+", amount("fld_SpLine24"), "9"));
     page.line("Amount from line 32300.", credits("+", amount("fld_SpF32300"), "10"));
     page.carry("Add lines 8 to 10", credits, "=", result("fld_before_351"), "-", "11");
-    page.heading("Spouse's or common-law partner's adjusted taxable income:", 8);
+    page.heading("Spouse's or common-law partner's adjusted taxable income:", 10);
     page.carry("Line 7 minus line 11 (if negative, enter '0')", income, "36100=", result("fld_351"), "-", "12");
     page.across("Line 6 minus line 12 (if negative, enter '0')");
     page.line(Label("Federal amounts transferred from your spouse or common-law partner").bold(10),

@@ -295,7 +295,7 @@ TaxForm_Sch3_TotalGainLoss::TaxForm_Sch3_TotalGainLoss(const PageTitle &title, C
     const AmountColumn outer{2};
 
     Page page(this, lines(1, 1));
-    page.heading("Part 4 - Total capital gains or losses", 10);
+    page.heading("Part 4 - Total capital gains or losses");
     page.line("Amounts from line 11 from previous page.", outer(result("fld_P2_afterF15900_1"), "12"));
     page.line(Label("Capital gains deferral from qualifying dispositions of eligible small business corporation shares included "
                     "on line 4").wraps(), outer("16100-", amount("fld_16100"), "13"));
@@ -313,9 +313,9 @@ TaxForm_Sch3_TotalGainLoss::TaxForm_Sch3_TotalGainLoss(const PageTitle &title, C
     page.line("line 19 plus line 20", outer("19700=", result("fld_19700"), "21"));
     page.gap();
 
-    page.heading("Part 5 - Taxable capital gains or net capital losses", 10);
+    page.heading("Part 5 - Taxable capital gains or net capital losses");
     page.line("Amount from line 21 above", outer(result("fld_Line27"), "22"));
-    page.line(plain("Inclusion rate"), outer("X", right("50%"), "23"));
+    page.line("Inclusion rate", outer("X", right("50%"), "23"));
     page.line(Label("Line 22 multiply by line 23").bold(), outer("=", result("fld_b4_19890"), "24"));
     page.line(Label("Capital gains from certain dispositions of an interest in a partnership subject to 100% "
                     "inclusion rate").wraps(),

@@ -97,7 +97,7 @@ public:
                         "purchased under the HBP.").wraps(),
                   inner("25900", check("fld_259", ""), "25"));
         page.gap();
-        page.line(Str(" LLP: enter the amount from box 25 of all your ", taxYear, " T4RSP slips."),
+        page.line(Str("LLP: enter the amount from box 25 of all your ", taxYear, " T4RSP slips."),
                   inner("26300", amount("fld_263"), "26"));
         page.line(Label("Tick this box to designate your spouse or common-law partner as the student for whom the funds were "
                         "withdrawn under the LLP. If you do not tick this box, you will be considered the student for LLP "

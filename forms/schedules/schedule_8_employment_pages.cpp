@@ -99,14 +99,14 @@ TaxForm_Sch8_14_tab3::TaxForm_Sch8_14_tab3(const PageTitle &title, CTaxData_Form
 {
     Page page(this, pensionPlanGrid);
     page.heading("Part 3 - Contributions and overpayment on employment income (continued)");
-    page.heading("Part 3a - Amount from line 24 is positive", 8);
+    page.heading("Part 3a - Amount from line 24 is positive", 10);
     page.heading("Base CPP contributions through employment income:", 8);
     page.line(wrapped("Amount from line 15, enter this amount on line 30800 of your "
                       "return and line 58240 of your Form 428", 300, 24),
               outer(result("fld_part3a_F30800"), "25"));
     page.line("Amount from line 18", outer(result("fld_part3a_from20"), "26"));
     page.line("Amount from line 22, if any", outer("+", result("fld_part3a_from24"), "27"));
-    page.across("Deduction for CPP enhanced contributions on employment income");
+    page.heading("Deduction for CPP enhanced contributions on employment income", 8);
     page.line("Line 26 plus line 27, enter this amount on line 22215 of return", outer("=", result("fld_part3a_F22215"), "28"));
     page.heading("CPP overpayment", 8);
     page.line(wrapped("enter the amount from line 24. Enter this amount (in dollars and "
@@ -114,7 +114,7 @@ TaxForm_Sch8_14_tab3::TaxForm_Sch8_14_tab3(const PageTitle &title, CTaxData_Form
               outer(result("fld_part3a_ovrpmt"), "29"));
     page.gap();
 
-    page.heading("Part 3b - Amount from line 24 is '0' or negative", 8);
+    page.heading("Part 3b - Amount from line 24 is '0' or negative", 10);
     page.line(wrapped("If line 16 is positive or '0', enter the amunt from line 15 at line 30 and 36, and continue at line 37. "
                       "If not, enter the amount from line 14 and continue at line 31.", 300, 24),
               outer(result("fld_part3b_line32"), "30"));

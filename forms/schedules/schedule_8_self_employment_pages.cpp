@@ -13,7 +13,7 @@ TaxForm_Sch8_14_tab5::TaxForm_Sch8_14_tab5(const PageTitle &title, CTaxData_Form
                  8);
     page.across("Required base contributions on CPP pensionable earnings:");
     page.line("Amount from line 9",
-              at(7, result("fld_Part4_BaseCPPPayble_a")), at(8, 10, " X 9.9% = "), at(12, "(max $6,712.20)"),
+              at(7, result("fld_Part4_BaseCPPPayble_a")), at(8, 12, " X 9.9% = (max $6,712.20)"),
               outer("=", result("fld_Part4_BaseCPPPayble"), "10"));
     page.across("Required first additional contributions on CPP pensionable earnings:");
     page.line("Amount from line 9",
@@ -140,7 +140,7 @@ TaxForm_Sch8_14_tab7::TaxForm_Sch8_14_tab7(const PageTitle &title, CTaxData_Form
                         "income and other earnings:", 300).bold());
     page.across("Required base contributions on CPP pensionable earnings:");
     page.line("Amount from line 30",
-              at(7, result("fld_Part5_BaseCPPPayble_a")), at(8, 10, " X 9.9% = "), at(12, "(max $6,712.20)"),
+              at(7, result("fld_Part5_BaseCPPPayble_a")), at(8, 12, " X 9.9% = (max $6,712.20)"),
               outer("=", result("fld_Part5_BaseCPPPayble"), "43"));
     page.across("Required first additional contributions on CPP pensionable earnings:");
     page.line("Amount from line 30",

@@ -32,7 +32,7 @@ TaxForm_Sch9_tab1::TaxForm_Sch9_tab1(const PageTitle &title, CTaxData_Form *form
     page.line("Total donation amount made in the tax year", outer(amount("fld_ThisYearAmount")));
 
     page.gap();
-    page.heading("Eligible amount of charitable donations", 8);
+    page.heading("Eligible amount of charitable donations", 10);
     page.line(Label("Donations made to registered charities, registered Canadian amateur athletic associations, registered "
                     "journalism organizations, and registered Canadian low-cost housing corporations for the aged").wraps(),
               outer(amount("fld_1").worksheet(1), "1"));
@@ -48,7 +48,7 @@ TaxForm_Sch9_tab1::TaxForm_Sch9_tab1(const PageTitle &title, CTaxData_Form *form
               outer("=", result("fld_total_donation"), "5"));
 
     page.gap();
-    page.heading("Donations limit", 8);
+    page.heading("Donations limit", 10);
     page.line("Enter your net income from line 23600 of your return.", inner(amount("fld_236fromT1"), "A"), at(14, " X 75% ="),
               outer(result("fld_Line7"), "6"));
     page.row({at(14, 15, check("fld_ws_100pcnt", "Use 100%"))});
@@ -61,7 +61,7 @@ TaxForm_Sch9_tab1::TaxForm_Sch9_tab1(const PageTitle &title, CTaxData_Form *form
               outer("=", result("fld_donation_limit"), "9"));
 
     page.gap();
-    page.heading("Donations and gifts", 8);
+    page.heading("Donations and gifts", 10);
     page.across("Allowable charitable donations:");
     page.line("Enter the amount from line 5 or line 9, whichever is less", outer("34000", result("fld_34000"), "10"));
     page.line("Eligible amount of cultural and ecological gifts (see Pamphlet P113)", outer("34200+", amount("fld_34200"), "11"));

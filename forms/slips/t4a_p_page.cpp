@@ -31,7 +31,7 @@ TaxForm_Slip_T4AP_tab1::TaxForm_Slip_T4AP_tab1(const PageTitle &title, CTaxData_
     page.gap();
     page.line("Box 21 - Number of months for disability benefit",    boxOnLine("21", amount("box_21").places(0)));
     page.line("Box 22 - Income tax deducted",                        boxOnLine("22", amount("box_22")));
-    page.line("Box J - Quebec income tax withheld",                  boxOnLine("J", amount("box_qc_tax")));
+    page.line("Box J - Quebec income tax withheld",                  at(3, code("J")), at(4, amount("box_qc_tax")));
     page.line("Box 23 - Number of months for retirement benefit",    boxOnLine("23", amount("box_23").places(0)));
 }
 

@@ -20,7 +20,8 @@ TaxForm_Slip_T5_tab1::TaxForm_Slip_T5_tab1(const PageTitle &title, CTaxData_Form
     page.gap();
     page.row({at(4, Label("Amount\non slip").centred()), at(5, Label("Amount\nclaimed").centred())});
     const auto box = [&page](int number, const char *caption) {
-        page.row({tag({"", number}), at(2, 3, caption), amount({"box_", number}), shown({"box_", number, "_percent"})});
+        page.line(at(2, 3, caption), at(1, tag({"", number})), at(4, amount({"box_", number})),
+                  shown({"box_", number, "_percent"}));
     };
     const auto interest = [&page](const char *kind, int number) {
         page.row({at(2, right(kind)), amount({"box_", number}), at(5, shown({"box_", number, "_percent"}))});
@@ -28,8 +29,8 @@ TaxForm_Slip_T5_tab1::TaxForm_Slip_T5_tab1(const PageTitle &title, CTaxData_Form
     box(10, "Actual amount of dividend other than eligible dividend");
     box(11, "Taxable amount of dividend other than eligible dividend");
     box(12, "Federal dividend tax credit of dividend other than eligible dividend");
-    page.row({tag("13"), at(2, 3, "Interest from Canadian Sources (complete from following sub-fields)"),
-              shown("box_13"), shown("box_13_percent")});
+    page.line(at(2, 3, "Interest from Canadian Sources (complete from following sub-fields)"), at(1, tag("13")),
+              at(4, shown("box_13")), shown("box_13_percent"));
     interest("Bank Interest", 9909);
     interest("Bond Interest", 9910);
     interest("Trust Interest", 9911);

@@ -23,7 +23,7 @@ template <class Cell> void chartLine(Page &page, const char *caption, const char
         items.push_back(right(sign));
         items.push_back(cell(n));
     }
-    items.push_back(tag(number));
+    items.push_back(number);
     page.row(items);
 }
 
@@ -48,7 +48,7 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
     page.gap();
     page.across("Amount from line 26000.");
 
-    page.grid({grow(), 16, 116, 16, 116, 16, 116, 16, 116, 16, 116, 26});
+    page.grid({grow(), 16, 116, 16, 116, 16, 116, 16, 116, 16, 116, 22});
     page.across("Complete the appropriate column depending on the amount on line 26000");
     page.row({at(2, 3, tag(brackets[0].income).centred()), at(4, 5, tag(brackets[1].income).centred()),
               at(6, 7, tag(brackets[2].income).centred()), at(8, 9, tag(brackets[3].income).centred()),

@@ -64,7 +64,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
               inner("33199+", amount("fld_33199").tip(medicalExpenseTip).link(33199, linkTo(TAXWIZARD_MEDEXP)), "111"));
     page.line("Add lines 110 and 111.", inner("=", result("fld_332"), "=>"), outer("33200+", copy("fld_332"), "112"));
     page.line("Line 106 plus line 112.", outer("33500=", result("fld_335"), "113"));
-    page.line(plain("Federal non-refundable tax credit rate"), outer("X", right(" 14.5%"), "114"));
+    page.line("Federal non-refundable tax credit rate", outer("X", right(" 14.5%"), "114"));
     page.line("Multiply line 113 by line 114.", outer("33800=", result("fld_338"), "115"));
     page.line("Donations and gifts (complete Schedule 9)", outer("34900+", amount("fld_349").link(34900, FORM_SCH9), "116"));
     page.line("Top-up tax credit", outer("34990+", amount("fld_34990"), "117"));
@@ -117,7 +117,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     const bool isYukon = form->getMainTaxProvince() == PROVINCE_YT;
     page.grid(worksheetGrid);
     page.gap();
-    page.heading("Step 6 - Refund or balance owing", 10);
+    page.heading("Step 6 - Refund or balance owing");
     page.line("Net federal tax: enter the amount from line 42000.", outer("42000", amount("fld_420"), "143"));
     page.across("CPP contributions payable on self-employment and other earnings");
     page.line("(attach Schedule 8 or Form RC381, whichever applies)",

@@ -87,7 +87,7 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
               inner("25500+", amount("fld_255").link(25500, FORM_T2222), "66"));
     page.line("Additional deductions (Specify:)", at(7, 10, text("fld_256_specify")),
               inner("25600+", amount("fld_256").worksheet(25600), "67"));
-    page.line("Add lines 58 to 67.", inner("25700=", result("fld_257")), outer("-", copy("fld_257"), "68"));
+    page.carry("Add lines 58 to 67.", inner, "25700=", result("fld_257"), "-", "68");
     page.line("Line 57 minus line 68 (if negative, enter '0')", at(9, 13, right("Taxable income").bold(10)),
               outer("26000=", result("fld_260"), "69"));
 }

@@ -35,7 +35,7 @@ WST1F31600_tab1::WST1F31600_tab1(DataWST1F31600 *data, CTaxData_Form *form, QWid
     page.across(check("fld_ws316_claim", "Check to claim disability amount (for self)"));
     page.gap();
     page.across("Supplement calculation if you were under age 18 in the tax year");
-    page.line("Maximum supplement", outer(shown("fld_ws316_1")));
+    page.line("Maximum supplement", outer(shown("fld_ws316_1"), "1"));
     page.across("Total child care and attendant care");
     page.line("expense claimed for you by anyone", inner(amount("fld_ws316_2"), "2"));
     page.line("Base amount", inner("-", amount("fld_ws316_3"), "3"));
@@ -99,12 +99,12 @@ WST1F45200_tab1::WST1F45200_tab1(DataWST1F45200 *data, CTaxData_Form *form, QWid
     page.line("Line 8 plus line 9",
               inner("=", result("fld_ws452_RDP_repayment_after"), "=>"), outer("+", copy("fld_ws452_RDP_repayment_after"), "10"));
     page.line(Label("Adjusted family net income").bold(), outer("=", result("fld_ws452_adjusted_family_income"), "11"));
-    page.line(plain("Income threshold"), outer("-", right("33,294.00"), "12"));
+    page.line("Income threshold", outer("-", right("33,294.00"), "12"));
     page.line("Line 11 minus line 12", outer("=", result("fld_ws452_5"), "13"));
     page.line("Amount from line 21500 of your return", inner(result("fld_F21500"), "14"));
     page.line("Amount from line 33200 of your return", inner(result("fld_F33200"), "15"));
     page.line("Line 14 plus line 15", inner("=", result("fld_ws452_Line16"), "16"));
-    page.line(plain("Applicable rate"), inner("X", right("25%"), "17"));
+    page.line("Applicable rate", inner("X", right("25%"), "17"));
     page.line("Line 16 multiply line 17", inner("=", result("fld_ws452_6"), "18"));
     page.line("Enter whichever is less: $1,504 or line 18.", outer(result("fld_ws452_Line19"), "19"));
     page.line("Amount from line 13",

@@ -27,7 +27,7 @@ WST1F20700_tab1::WST1F20700_tab1(DataWST1F20700 *data, CTaxData_Form *form, QWid
     page.line("From form RC267", outer("+", shown("fld_ws_207_RC267")));
     page.line("From form RC268", outer("+", shown("fld_ws_207_RC268")));
     page.line("From form RC269", outer("+", shown("fld_ws_207_RC269")));
-    page.line(plain("Total"), outer("=", shown("fld_ws_207")));
+    page.line("Total", outer("=", shown("fld_ws_207")));
     page.gap();
     page.grid({1, 1, 1});
     page.row({button("RC267", "Go to form RC267"), button("RC268", "Go to form RC268"), button("RC269", "Go to form RC269")});
@@ -41,7 +41,7 @@ WST1F21200_tab1::WST1F21200_tab1(DataWST1F21200 *data, CTaxData_Form *form, QWid
     page.gap();
     page.line("Union dues from T4 slips", outer(shown("fld_ws_212fromT4")));
     page.line("Union dues from other places", outer("+", amount("fld_ws_212fromother")));
-    page.line(plain("Total"), outer("=", shown("fld_ws_212")));
+    page.line("Total", outer("=", shown("fld_ws_212")));
 }
 
 WST1F21300_tab1::WST1F21300_tab1(DataWST1F21300 *data, CTaxData_Form *form, QWidget *parent) : PpgWizardPage(data, form, parent)
@@ -51,7 +51,7 @@ WST1F21300_tab1::WST1F21300_tab1(DataWST1F21300 *data, CTaxData_Form *form, QWid
     page.gap();
     page.line("Box 12 from RC62 slips", outer(shown("fld_ws_213_rc62")));
     page.line("Other UCCB repayment", outer("+", amount("fld_ws_213_other")));
-    page.line(plain("Total"), outer("=", shown("fld_ws_213")));
+    page.line("Total", outer("=", shown("fld_ws_213")));
 }
 
 WST1F21700_tab1::WST1F21700_tab1(DataWST1F21700 *data, CTaxData_Form *form, QWidget *parent) : PpgWizardPage(data, form, parent)
@@ -139,7 +139,7 @@ WST1F24900_tab1::WST1F24900_tab1(DataWST1F24900 *data, CTaxData_Form *form, QWid
     page.across("Gifts of securities acquired under a security option plan");
     page.line("donated in the tax year, from field 67911/67914 of form T691", outer(amount("fld_ws_249_from5570")));
     page.line("Other stock option and shares deduction", outer(amount("fld_ws_249_other")));
-    page.line(plain("Total"), outer(result("fld_ws_249_total")));
+    page.line("Total", outer(result("fld_ws_249_total")));
 }
 
 WST1F25100_tab1::WST1F25100_tab1(DataWST1F25100 *data, CTaxData_Form *form, QWidget *parent) : PpgWizardPage(data, form, parent)
@@ -153,7 +153,7 @@ WST1F25100_tab1::WST1F25100_tab1(DataWST1F25100 *data, CTaxData_Form *form, QWid
     page.line("other years, included into field 25100", outer("67920+", amount("fld_ws_6792")));
     page.line("Amounts from tax slips", outer("+", amount("fld_251_fromslip")));
     page.line("Other amounts", outer("+", amount("fld_251_other")));
-    page.line(plain("Total"), outer("=", shown("fld_ws_251")));
+    page.line("Total", outer("=", shown("fld_ws_251")));
 }
 
 WST1F25200_tab1::WST1F25200_tab1(DataWST1F25200 *data, CTaxData_Form *form, QWidget *parent) : PpgWizardPage(data, form, parent)
@@ -163,8 +163,8 @@ WST1F25200_tab1::WST1F25200_tab1(DataWST1F25200 *data, CTaxData_Form *form, QWid
     page.gap();
     page.line("Farming/Fishing Loss", outer(amount("fld_ws_5492")));
     page.line("Prior year Restricted Farming Loss", outer("+", amount("fld_ws_5496")));
-    page.line(plain("Other"), outer("+", amount("fld_ws_252_other")));
-    page.line(plain("Total"), outer("=", shown("fld_ws_25200")));
+    page.line("Other", outer("+", amount("fld_ws_252_other")));
+    page.line("Total", outer("=", shown("fld_ws_25200")));
 }
 
 WST1F25600_tab1::WST1F25600_tab1(DataWST1F25600 *data, CTaxData_Form *form, QWidget *parent) : PpgWizardPage(data, form, parent)

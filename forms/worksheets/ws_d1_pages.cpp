@@ -48,11 +48,11 @@ TaxForm_WS_D1_tab1::TaxForm_WS_D1_tab1(const PageTitle &title, CTaxData_Form *fo
     page.gap();
     page.heading("Taxable amount of dividends if you did not receive an information slip", 8);
     page.line("Actual amount of eligible dividends received", inner(amount("fld_OtherElgDiv"), "11"));
-    page.line(plain("Applicable rate"), inner("X", right("138%"), "12"));
+    page.line("Applicable rate", inner("X", right("138%"), "12"));
     page.line("Line 11 multiplied by the percentage from line 12",
               inner("=", result("fld_OtherElgDivGrossup"), "=>"), outer(copy("fld_OtherElgDivGrossup"), "13"));
     page.line("Actual amount of dividends other than eligible dividends received", inner(amount("fld_OtherNonElgDiv"), "14"));
-    page.line(plain("Applicable rate"), inner("X", right("115%"), "15"));
+    page.line("Applicable rate", inner("X", right("115%"), "15"));
     page.line("Line 14 multiplied by the percentage from line 15",
               inner("=", result("fld_OtherNonElgDivGrossup"), "=>"), outer("+", copy("fld_OtherNonElgDivGrossup"), "16"));
     page.line("Line 13 plus line 16, enter this amount on line 12000 of your return.", outer("=", result("fld_DivTotal2"), "17"));
@@ -79,7 +79,7 @@ TaxForm_WS_D1_tab1::TaxForm_WS_D1_tab1(const PageTitle &title, CTaxData_Form *fo
     page.line("Add lines 1 to 8", outer("=", result("fld_interest_SubTotal"), "9"));
     page.line("Amount included on line 9, received/reported in previous years",
               outer("-", amount("fld_interest_LastYear"), "10"));
-    page.line(right("Line 9 minus line 10 (enter on line 12100 of your return)"), outer("=", result("fld_interest"), "11"));
+    page.line("Line 9 minus line 10 (enter on line 12100 of your return)", outer("=", result("fld_interest"), "11"));
     page.line("*Investment income from Joint Account reported by the other individual",
               inner(amount("fld_interest_jointacct")));
 }

@@ -105,7 +105,7 @@ void Page::addLine(const Item &caption, const std::vector<Item> &amounts)
             text.last = m_columns;
         else if (first->column)
             text.last = first->column - 1;
-        if (first != amounts.end() && first->sign && !isCode(first->sign)) {
+        if (text.kind == Item::Text && first != amounts.end() && first->sign && !isCode(first->sign)) {
             ++text.last;                          // and its dots to the sign
             text.rightMargin = m_page->fontMetrics().horizontalAdvance(translated(first->sign)) + 4;
         }

@@ -291,7 +291,11 @@ int BadgeLabel::widthOfCode(const QWidget *page)
     return QFontMetrics(bold).horizontalAdvance(QStringLiteral("00000+")) + 8;
 }
 
-QSize BadgeLabel::sizeHint() const { return fontMetrics().size(0, text()) + QSize(8, 4); }
+/// A box with a single letter is as wide as its neighbours with their two digits.
+QSize BadgeLabel::sizeHint() const
+{
+    return fontMetrics().size(0, text()).expandedTo(fontMetrics().size(0, QStringLiteral("00"))) + QSize(8, 4);
+}
 
 void BadgeLabel::paintEvent(QPaintEvent *)
 {
