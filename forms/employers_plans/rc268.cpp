@@ -1,6 +1,6 @@
 #include "rc268.h"
 
-#include "forms/pension_plan/pension_plan_grid.h"
+#include "forms/pension_plan/pension_plan_pages.h"
 #include "forms/year.h"
 #include "ostrel/checks.h"
 #include "ostrel/netfile.h"

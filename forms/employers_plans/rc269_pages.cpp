@@ -1,4 +1,4 @@
-#include "forms/pension_plan/pension_plan_grid.h"
+#include "forms/pension_plan/pension_plan_pages.h"
 #include "rc269.h"
 
 using namespace pages;

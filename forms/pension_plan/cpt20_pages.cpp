@@ -1,5 +1,5 @@
 #include "cpt20.h"
-#include "pension_plan_grid.h"
+#include "pension_plan_pages.h"
 
 using namespace pages;
 

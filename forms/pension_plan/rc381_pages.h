@@ -1,6 +1,6 @@
 #pragma once
 
-#include "pension_plan_grid.h"
+#include "pension_plan_pages.h"
 
 /// Parts 1 and 2, elections and months
 class TaxForm_RC381_tab1 : public BaseTaxPage

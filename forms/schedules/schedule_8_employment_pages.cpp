@@ -33,17 +33,13 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
              "*If the individual died in tax year, enter the number of months in the year up to and including the month the "
              "individual died.",
          })
-        page.across(Label(situation).wraps());
+        page.across(caption(situation));
     page.gap();
     page.line("If tax payer has a CRA approved form CPT16, please choose 'Yes'.", at(12, check("fld_bCPT16E", "Yes")));
     page.line("Enter the number of months during which CPP applies in tax year.",
               at(12, check("fld_overwrite_A", "overwrite")), outer(amount("fld_A"), "A"));
     page.gap();
-    page.line("Your maximum pensionable earnings for the year.", outer(result("fld_YMPE"), "B"));
-    page.line("Your maximum amount subject to second additional contribution for the year.",
-              outer(result("fld_Max2ndAdnCntr"), "C"));
-    page.line("Your additional maximum pensionable earnings for the year.", outer(result("fld_YAMPE"), "D"));
-    page.line("Your maximum basic exemption for the year.", outer(result("fld_BasicExemption"), "E"));
+    maximaLines(page, {"B", "C", "D", "E"});
     page.gap();
 
     page.heading("Part 3 - Contributions and overpayment on employment income");
@@ -60,8 +56,8 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
     page.across("Earnings subject to base and first additional contributions:");
     page.line("Line 5 minus line 6 (if negative, enter '0'.)(max $67,800)", outer("=", result("fld_NetCPPInc"), "7"));
     page.gap();
-    page.line(wrapped("Total actual base and first additional contributions on CPP pensionable "
-                      "earnings from box 16 of all of your T4 slips", 300, 24),
+    page.line(caption("Total actual base and first additional contributions on CPP pensionable earnings from box 16 of all of "
+                      "your T4 slips"),
               outer("50340", result("fld_50340"), "8"));
     page.across("Actual base contribution on CPP pensionable earnings:");
     page.line("Multiply the amount from line 8.",
@@ -84,8 +80,7 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
     page.line("Amount from line 12", inner("-", amount("fld_part3_from12"), "18"));
     page.carry("Line 17 minus line 18", inner, "=", result("fld_part3_EnhExtra"), "+", "19");
     page.line("Line 16 plus line 19", outer("=", amount("fld_part3_1stExtra"), "20"));
-    page.line(wrapped("Total actual second additional contributions on CPP pensionable "
-                      "earnings from box 16A of T4 slips", 300, 24),
+    page.line(caption("Total actual second additional contributions on CPP pensionable earnings from box 16A of T4 slips"),
               inner("50341", result("fld_50341"), "21"));
     page.across("Required 2nd additional contributions on CPP pensionable earnings: (max $396.00)");
     page.line("Amount from line 4",
@@ -101,22 +96,20 @@ TaxForm_Sch8_14_tab3::TaxForm_Sch8_14_tab3(const PageTitle &title, CTaxData_Form
     page.heading("Part 3 - Contributions and overpayment on employment income (continued)");
     page.heading("Part 3a - Amount from line 24 is positive", 10);
     page.heading("Base CPP contributions through employment income:", 8);
-    page.line(wrapped("Amount from line 15, enter this amount on line 30800 of your "
-                      "return and line 58240 of your Form 428", 300, 24),
+    page.line(caption("Amount from line 15, enter this amount on line 30800 of your return and line 58240 of your Form 428"),
               outer(result("fld_part3a_F30800"), "25"));
     page.line("Amount from line 18", outer(result("fld_part3a_from20"), "26"));
     page.line("Amount from line 22, if any", outer("+", result("fld_part3a_from24"), "27"));
     page.heading("Deduction for CPP enhanced contributions on employment income", 8);
     page.line("Line 26 plus line 27, enter this amount on line 22215 of return", outer("=", result("fld_part3a_F22215"), "28"));
     page.heading("CPP overpayment", 8);
-    page.line(wrapped("enter the amount from line 24. Enter this amount (in dollars and "
-                      "cents) on line 44800 of your return", 300, 24),
+    page.line(caption("enter the amount from line 24. Enter this amount (in dollars and cents) on line 44800 of your return"),
               outer(result("fld_part3a_ovrpmt"), "29"));
     page.gap();
 
     page.heading("Part 3b - Amount from line 24 is '0' or negative", 10);
-    page.line(wrapped("If line 16 is positive or '0', enter the amunt from line 15 at line 30 and 36, and continue at line 37. "
-                      "If not, enter the amount from line 14 and continue at line 31.", 300, 24),
+    page.line(caption("If line 16 is positive or '0', enter the amunt from line 15 at line 30 and 36, and continue at line 37. "
+                      "If not, enter the amount from line 14 and continue at line 31."),
               outer(result("fld_part3b_line32"), "30"));
     page.across("If line 16 is negative:");
     page.line("Enter the amount from line 16 as positive amount", inner(result("fld_part3b_line33"), "31"));
@@ -128,8 +121,8 @@ TaxForm_Sch8_14_tab3::TaxForm_Sch8_14_tab3(const PageTitle &title, CTaxData_Form
     page.line("If line 23 and line 33 are both positive, enter whichever is less. If not, enter '0'.",
               outer("+", result("fld_part3b_line37"), "35"));
     page.heading("Base CPP contributions through employment income:", 8);
-    page.line(wrapped("Line 34 plus line 35. Enter this amount (in dollars and cents) on line 30800 of "
-                      "your return and line 58240 of your Form 428", 300, 24),
+    page.line(caption("Line 34 plus line 35. Enter this amount (in dollars and cents) on line 30800 of your return and line "
+                      "58240 of your Form 428"),
               outer("=", result("fld_part3b_F30800"), "36"));
 }
 
@@ -138,8 +131,8 @@ TaxForm_Sch8_14_tab4::TaxForm_Sch8_14_tab4(const PageTitle &title, CTaxData_Form
 {
     Page page(this, pensionPlanGrid);
     page.heading("Part 3 – Contributions and overpayment on employment income (continued)");
-    page.line(wrapped("If line 19 is positive or '0', enter the amount from line 18 and continue at line 37 and line 43, and "
-                      "continue at line 44. If not, enter the amount from line 17 and continue at line 38.", 300, 24),
+    page.line(caption("If line 19 is positive or '0', enter the amount from line 18 and continue at line 37 and line 43, and "
+                      "continue at line 44. If not, enter the amount from line 17 and continue at line 38."),
               outer(result("fld_part3b_line39"), "37"));
     page.gap();
     page.across("If line 19 is negative:");
@@ -148,17 +141,16 @@ TaxForm_Sch8_14_tab4::TaxForm_Sch8_14_tab4(const PageTitle &title, CTaxData_Form
     page.carry("Amount from line 16 or line 38. If not, enter '0'", inner, "-", result("fld_part3b_line41"), "+", "39");
     page.line("Line 38 minus line 39", inner("=", result("fld_part3b_line42"), "40"));
     page.line("Line 37 plus line 39", outer("=", result("fld_part3b_line43"), "41"));
-    page.line(wrapped("If line 23 and line 40 are both positive, enter whichever is less: amount from line 40 or the result of "
-                      "line 23 minus line 35. If not, enter '0'.", 300, 24),
+    page.line(caption("If line 23 and line 40 are both positive, enter whichever is less: amount from line 40 or the result of "
+                      "line 23 minus line 35. If not, enter '0'."),
               outer("+", result("fld_part3b_line44"), "42"));
     page.line("Line 41 plus line 42", outer("=", result("fld_part3b_line45"), "43"));
-    page.line(wrapped("If line 23 is positive or '0', enter the amount from line 22 on line 44 and line 47, and continue at line "
-                      "48. If not, enter the amount from line 21 and continue at line 45.", 300, 24),
+    page.line(caption("If line 23 is positive or '0', enter the amount from line 22 on line 44 and line 47, and continue at line "
+                      "48. If not, enter the amount from line 21 and continue at line 45."),
               inner(result("fld_part3b_line46"), "44"));
     page.across("If line 23 is negative:");
     page.line("Enter the amount from line 23 as positive amount", leftmost(result("fld_part3b_line47"), "45"));
-    page.line(wrapped("If line 20 is positive, enter whichever is less: amount from "
-                      "line 20 or line 45. If not, enter '0'", 300, 24),
+    page.line(caption("If line 20 is positive, enter whichever is less: amount from line 20 or line 45. If not, enter '0'"),
               inner("+", result("fld_part3b_line48"), "46"));
     page.carry("Line 44 plus line 46", inner, "=", result("fld_part3b_line49"), "+", "47");
     page.heading("Deduction for CPP enhanced contributions on employment income:", 8);
@@ -166,8 +158,8 @@ TaxForm_Sch8_14_tab4::TaxForm_Sch8_14_tab4(const PageTitle &title, CTaxData_Form
 
     page.grid(pensionPlanGrid);
     page.gap();
-    page.across(wrapped("Part 4 - Contributions on self-employment income and other "
-                        "earnings only (no employment income)", 300).bold(12));
+    page.across(caption("Part 4 - Contributions on self-employment income and other earnings only (no employment "
+                        "income)").bold(12));
     page.across("Pensionable net self-employment earnings (note 1)");
     page.line("amount from line 12200 of your return plus line 27 of your return",
               outer(amount("fld_Part4_PensionSelfInc"), "1"));
@@ -183,7 +175,7 @@ TaxForm_Sch8_14_tab4::TaxForm_Sch8_14_tab4(const PageTitle &title, CTaxData_Form
     page.line("Amount from line E of part 2", outer("-", result("fld_Part4_BasicExemption"), "8"));
     page.across("Earnings subject to base and first additional contributions:");
     page.line("Line 7 minus line 8 (if negative enter '0')(max $67,800)", outer("=", result("fld_Part4_1stCPPCntr"), "9"));
-    page.across(wrapped("note 1: If applicable, self-employment earnings should be prorated according to the number of months "
-                        "(from line A of Part 2) that the conditions a) to g) applied. Self-employment "
-                        "earnings are not prorated for condition h).", 300, 24));
+    page.across(caption("note 1: If applicable, self-employment earnings should be prorated according to the number of months "
+                        "(from line A of Part 2) that the conditions a) to g) applied. Self-employment earnings are not prorated "
+                        "for condition h)."));
 }

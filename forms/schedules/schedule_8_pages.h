@@ -1,6 +1,6 @@
 #pragma once
 
-#include "forms/pension_plan/pension_plan_grid.h"
+#include "forms/pension_plan/pension_plan_pages.h"
 
 /// Part 1, elections
 class TaxForm_Sch8_14_tab1 : public BaseTaxPage

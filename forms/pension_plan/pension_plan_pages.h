@@ -3,6 +3,8 @@
 
 #include "ostrel/pages/page.h"
 
+#include <array>
+
 /// From the left: captions, the amount that a line multiplies (column 7), and three columns of amounts. The last two
 /// stand where the line worksheets have theirs.
 inline const pages::Columns pensionPlanGrid = [] {
@@ -18,5 +20,10 @@ inline const pages::Columns rateGrid = [] {
     return columns;
 }();
 
-/// How Schedule 8 and form RC381 begin: the question on form CPT30, and what Part 1 is about.
-void beginWithElections(pages::Page &page);
+// What Schedule 8 and form RC381 say in the same words. Their other lines calculate alike too (pension_plan_lines.h), but
+// each form has its own numbers and words for them, so these stand on its own pages, as on paper.
+void beginWithElections(pages::Page &page);       // the question on form CPT30, and what Part 1 is about
+void askForEarlierElection(pages::Page &page);    // the answers follow
+void electionLine(pages::Page &page);             // box 50372
+/// The four maxima of Part 2, with their letters and the ending of their fields' names.
+void maximaLines(pages::Page &page, const std::array<const char *, 4> &letters, const char *ending = "");
