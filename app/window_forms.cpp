@@ -201,7 +201,7 @@ void Window::showPages()
     m_tabs->setCurrentIndex(m_lastPages[m_form]);
     m_tabs->show();
     QString title = captionOf(kindOf(*m_form));
-    if (m_return.sharedCopy(*m_form))
+    if (m_return.isShared(*m_form))
         title += tr(", shared with %1").arg(nameOf(*m_return.partnerOf(*m_taxpayer)));
     m_formTitle->setText(title);
 }
@@ -250,6 +250,8 @@ void Window::enter(QWidget *entry)
 void Window::recalculate(BaseTaxPage &page)
 {
     m_return.edited(*page.form());
+    if (m_return.password().differsFrom(m_password))
+        QTimer::singleShot(0, this, &Window::confirmPassword);    // the page is still at work
     showChanges();
 }
 

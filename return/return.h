@@ -11,7 +11,7 @@ public:
     Taxpayer &taxpayer() { return *m_taxpayer; }
     Taxpayer *spouse() { return m_spouse.get(); }
     Taxpayer *partnerOf(const Taxpayer &taxpayer);                // the other one of a couple
-    Taxpayer &ownerOf(const CTaxData_Form &form);
+    Taxpayer &ownerOf(const CTaxData_Form &form) const;
 
     void addSpouse();
     void removeSpouse();
@@ -30,13 +30,15 @@ public:
     // Slips of joint accounts, and statements: each of the couple has a copy, and together they claim the whole
     bool canShare(CTaxData_Form &form) const;
     void share(CTaxData_Form &form);
-    CTaxData_Form *sharedCopy(const CTaxData_Form &form) const;
-    CTaxData_Form *partnersCopy(const CTaxData_Form &form);       // of a shared form, or of a form of both
+    bool isShared(const CTaxData_Form &form) const;
+    CTaxData_Form *partnersCopy(const CTaxData_Form &form) const;     // of a shared form, or of a form of both
+    CTaxData_Form *sharedCopy(const CTaxData_Form &slip) const;       // of a shared slip only: a statement may have other owners too
 
     /// Saving and loading tell what went wrong; nothing when all went well. Loading then leaves this return as it was.
     QString save(const QString &path) const;
     QString load(const QString &path, const std::function<std::optional<QString>()> &askPassword = {});
     CPasswordField &password() const;             // of the file; the summaries of a couple have the same
+    void setPassword(const CPasswordField &password);
     QByteArray content() const;                   // as it is saved; two returns are alike when this is
 
 private:

@@ -50,6 +50,13 @@ CPasswordField &passwordOf(const Taxpayer &taxpayer) { return taxpayer.only<TaxD
 
 CPasswordField &Return::password() const { return passwordOf(*m_taxpayer); }
 
+void Return::setPassword(const CPasswordField &password)
+{
+    passwordOf(*m_taxpayer).copyFrom(password);
+    if (m_spouse)
+        passwordOf(*m_spouse).copyFrom(password);
+}
+
 QString Return::save(const QString &path) const { return writeDataFile(path, content(), password().key()); }
 
 /// The forms of a taxpayer as they are in the file. False when a form makes no sense, or the return itself is missing.

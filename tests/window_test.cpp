@@ -417,12 +417,16 @@ private slots:
         trigger(window, "Add a Return for the Spouse");           // on whose summary it is entered
         trigger(window, "Protect with a Password");
         QCOMPARE(window.focusWidget()->objectName(), "fld_ws_savePassword");
-        type(window, "fld_ws_savePassword", "sesame");
-        const Answers answers({file(path), enter("sesam"), choose(QMessageBox::Ok), file(path), enter("sesame"),
+        const Answers answers({enter("sesam"), choose(QMessageBox::Ok), file(path), enter("sesame"),
                                press(Qt::Key_Escape), enter("wrong"), choose(QMessageBox::Ok), enter("sesame")});
-        trigger(window, "Save As");               // mistyped, here or there
-        QVERIFY(!QFile::exists(path));
+        type(window, "fld_ws_savePassword", "sesame");            // and mistyped the second time
+        QCoreApplication::processEvents();
+        QCOMPARE(window.findChild<QLineEdit *>("fld_ws_savePassword")->placeholderText(), "");
         trigger(window, "Save As");
+        QCOMPARE(Return().load(path), "");
+
+        QTest::keyClicks(window.findChild<QWidget *>("fld_ws_savePassword"), "sesame");
+        trigger(window, "Save");                  // without leaving the entry
         QVERIFY(!window.open(path));
         QVERIFY(window.open(path));               // at the second try
         QVERIFY(answers.allAsked());

@@ -18,9 +18,10 @@ bool TaxData_Sch3::copyFrom(const CTaxData_Form &other)
 
 void TaxData_Sch3::Serialize(unsigned version, const CString &text, MyDataStream &stream)
 {
+    // Rows that were asked for and never made are none of the file's business.
+    const double wanted = std::exchange(fld_ws_moreentry_num.value, m_moreEquityEntries.count());
     CTaxData_Form::Serialize(version, text, stream);
-    if (stream.IsLoading())
-        fld_ws_moreentry_num = m_moreEquityEntries.count();
+    fld_ws_moreentry_num = stream.IsLoading() ? m_moreEquityEntries.count() : wanted;
 }
 
 void TaxData_Sch3::ChangeToNewYearData(bool keepAmounts)

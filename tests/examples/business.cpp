@@ -39,7 +39,7 @@ template <class Statement> struct Couple
         hers = &add<Statement>(she, kind);
         *hers->share() = 50;
         theReturn.share(*hers);
-        his = dynamic_cast<Statement *>(theReturn.sharedCopy(*hers));
+        his = dynamic_cast<Statement *>(theReturn.partnersCopy(*hers));
         theReturn.calculate();
     }
 };

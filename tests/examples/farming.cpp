@@ -23,7 +23,7 @@ class FarmingExamples : public QObject
     {
         theReturn.addSpouse();
         theReturn.share(form);
-        return dynamic_cast<Form &>(*theReturn.sharedCopy(form));
+        return dynamic_cast<Form &>(*theReturn.partnersCopy(form));
     }
 
     static QStringList findings(Taxpayer &taxpayer, const CTaxData_Form &form, bool problems = true)
