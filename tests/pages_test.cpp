@@ -335,7 +335,12 @@ private slots:
         dependants.m_deps[1].m_szFirstName = "Ann";
         form.fld_dependant = 2;
         page->GetDataFromDoc();
-        QVERIFY(page->entry<CT1ComboBox>("fld_dependant").currentText().contains("Ann"));
+        auto &whom = page->entry<CT1ComboBox>("fld_dependant");
+        QVERIFY(whom.currentText().contains("Ann"));
+        QTest::keyClick(&whom, Qt::Key_Down);     // the free places before and after her are not offered
+        QCOMPARE(form.fld_dependant.value, 2);
+        QTest::keyClick(&whom, Qt::Key_Up);
+        QCOMPARE(form.fld_dependant.value, 0);
         form.SetDepInfo(nullptr);
     }
 

@@ -51,20 +51,20 @@ TaxForm_RC267New_tab1::TaxForm_RC267New_tab1(const PageTitle &title, CTaxData_Fo
     page.across(Label("Plan for Temporary Assignments").bold(12).centred());
     page.gap();
     page.heading("Calculating your deduction");
-    page.line(Label("Amount of contributions in the tax year to the United States (U.S.) retirement plan").wraps(),
+    page.line(caption("Amount of contributions in the tax year to the United States (U.S.) retirement plan"),
               outer(amount("fld_contribution"), "1"));
-    page.line(Label("Amount of contributions that would qualify for tax relief in the U.S. if you were a resident of the U.S. "
-                    "and performed your services in the U.S.").wraps(),
+    page.line(caption("Amount of contributions that would qualify for tax relief in the U.S. if you were a resident of the U.S. "
+                      "and performed your services in the U.S."),
               outer(amount("fld_exclusion"), "2"));
     page.line("Enter the amount from line 1 or line 2, whichever is less.", outer("51204", shown("fld_5124"), "3"));
     page.gap();
 
     page.heading("Pension adjustment");
-    page.across(Label("If you receive a T4 slip, your employer will have to calculate and report a pension adjustment (PA) to "
-                      "the Canada Revenue Agency. Enter on line 20600 of your return the total of all amounts shown in box 52 of "
-                      "your T4 slips. The PA will reduce your RRSP contribution room for next tax year.").wraps());
+    page.across(caption("If you receive a T4 slip, your employer will have to calculate and report a pension adjustment (PA) to "
+                        "the Canada Revenue Agency. Enter on line 20600 of your return the total of all amounts shown in box 52 "
+                        "of your T4 slips. The PA will reduce your RRSP contribution room for next tax year."));
     page.line("Your resident compensation in the tax year", inner("51220", amount("fld_5122"), "4"));
-    page.line(plain("Rate"), inner("X", right(" 18%"), "5"));
+    page.line("Rate", inner("X", right(" 18%"), "5"));
     page.carry("Line 4 multiplied by the percentage on line 5", inner, "=", shown("fld_part2_1"), "", "6");
     page.gap();
     page.line("Money purchase limit of the tax year", outer(shown("fld_PurchaseLimit"), "7"));

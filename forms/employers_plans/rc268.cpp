@@ -64,8 +64,8 @@ TaxForm_RC268New_tab1::TaxForm_RC268New_tab1(const PageTitle &title, CTaxData_Fo
     page.gap();
     page.heading("Calculating your deduction");
     page.line("Amount of contributions in the tax year to the U.S. retirement plan", outer(amount("fld_1"), "1"));
-    page.line(Label("Amount of contributions that would qualify for tax relief in the U.S. if you were a resident of the U.S. "
-                    "and performed your services in the U.S.").wraps(),
+    page.line(caption("Amount of contributions that would qualify for tax relief in the U.S. if you were a resident of the U.S. "
+                      "and performed your services in the U.S."),
               outer(amount("fld_2"), "2"));
     page.line("Enter the amount from line 1 or line 2, whichever is less.", outer("51205", shown("fld_5125"), "3"));
     page.line("RRSP deduction limit for the tax year", outer(amount("fld_RRSP_limit"), "4"));
@@ -75,8 +75,8 @@ TaxForm_RC268New_tab1::TaxForm_RC268New_tab1(const PageTitle &title, CTaxData_Fo
     page.gap();
 
     page.heading("Prescribed amount");
-    page.across(Label("An adjustment is required given that you accrued benefits in one of your employer's U.S. retirement plans "
-                      "in tax year. This prescribed amount will reduce your next year's RRSP deduction limit.").wraps());
+    page.across(caption("An adjustment is required given that you accrued benefits in one of your employer's U.S. retirement "
+                        "plans in tax year. This prescribed amount will reduce your next year's RRSP deduction limit."));
     page.line("Money purchase limit for the tax year", outer(shown("fld_yearlimit"), "1"));
     page.gap();
     page.heading("Complete line 2, line 3, or lines 4 to 6, depending on your plan.", 8);
@@ -87,17 +87,16 @@ TaxForm_RC268New_tab1::TaxForm_RC268New_tab1(const PageTitle &title, CTaxData_Fo
     page.line("Your resident compensation for tax year",
               at(7, amount("fld_line3_a")), at(8, 10, " X 10%"), outer("=", amount("fld_line3"), "3"));
     page.gap();
-    page.across(choice("fld_option", {"If you participated in a combination  money purchase and defined benefit plan"}));
-    page.across("(or in separate money purchase and defined benefit plans):");
-    page.line(Label("Amount of employer contributions made on your behalf for the tax year under money "
-                    "purchase provisions").wraps(),
+    page.across(choice("fld_option", {"If you participated in a combination  money purchase and defined benefit plan\n"
+                                      "(or in separate money purchase and defined benefit plans):"}));
+    page.line(caption("Amount of employer contributions made on your behalf for the tax year under money purchase provisions"),
               inner(amount("fld_line4"), "4"));
-    page.line(Label("Your resident compensation for the tax year").wraps(),
+    page.line(caption("Your resident compensation for the tax year"),
               at(7, amount("fld_line5_a")), at(8, 10, " X 10%"), inner("=", shown("fld_line5"), "5"));
     page.carry("Enter the amount from line 4 or line 5, whichever is greater.", inner, "", shown("fld_line6"), "", "6");
     page.gap();
-    page.line(Label("Enter the lesser of the amount from line 1 or, as applicable, the amount entered on line 2, line 3, or line "
-                    "6. Add this amount on line 20600 of your return.").wraps(),
+    page.line(caption("Enter the lesser of the amount from line 1 or, as applicable, the amount entered on line 2, line 3, or "
+                      "line 6. Add this amount on line 20600 of your return."),
               outer("51230", shown("fld_5123"), "7"));
 }
 

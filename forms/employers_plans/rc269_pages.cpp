@@ -33,7 +33,7 @@ TaxForm_RC269_tab1::TaxForm_RC269_tab1(const PageTitle &title, CTaxData_Form *fo
     page.gap();
     page.heading("Part 1 - Contributions to a foreign social security arrangement");
     page.heading("Calculating the non-refundable tax credit", 8);
-    page.line(Label("Enter the number of months during which CPP applied in tax year. (valid from 0 to 12)").wraps(),
+    page.line(caption("Enter the number of months during which CPP applied in tax year. (valid from 0 to 12)"),
               outer(amount("fld_cpp_months").places(0), "A"));
     page.line("Your maximum pensionable earnings for the tax year", outer(result("fld_YMPE"), "B"));
     page.line("Your additional maximum pensionable earnings for the tax year", outer(result("fld_YAMPE"), "C"));
@@ -41,18 +41,18 @@ TaxForm_RC269_tab1::TaxForm_RC269_tab1(const PageTitle &title, CTaxData_Form *fo
     page.gap();
 
     page.heading("Pensionable earnings", 8);
-    page.line(Label("Total CPP pensionable earnings. Enter the amount from line 1 of Part 3 of your Schedule 8 (5000-S8) or line "
-                    "1 of Part 3 of your Form RC381, whichever applies.").wraps(),
+    page.line(caption("Total CPP pensionable earnings. Enter the amount from line 1 of Part 3 of your Schedule 8 (5000-S8) or "
+                      "line 1 of Part 3 of your Form RC381, whichever applies."),
               outer(amount("fld_cpp_earning"), "1"));
-    page.line(Label("Total QPP pensionable earnings. Enter the amount from line 1 of Part 2 of your Schedule 8 (5005-S8) or line "
-                    "2 of Part 3 of your Form RC381, whichever applies.").wraps(),
+    page.line(caption("Total QPP pensionable earnings. Enter the amount from line 1 of Part 2 of your Schedule 8 (5005-S8) or "
+                      "line 2 of Part 3 of your Form RC381, whichever applies."),
               outer("+", amount("fld_qpp_earning"), "2"));
     page.across("Enter whichever amount applies to you on line 3 below:");
     page.across("- line 3 of Part 4 or line 4 of Part 5 of your Schedule 8 (5000-S8)");
     page.across("- line 3 of Part 3 or line 3 of Part 4 of your Schedule 8 (5005-S8)");
     page.across("- line 4 of Part 4 or line 3 of Part 5 of your Form RC381");
     page.line("Canadian pensionable self-employment income", outer("+", amount("fld_selfemp_inc"), "3"));
-    page.line(Label("Earnings for services performed in Canada on which the social security contributions were made").wraps(),
+    page.line(caption("Earnings for services performed in Canada on which the social security contributions were made"),
               outer("51180+", amount("fld_51180"), "4"));
     page.line("Add lines 1 to 4", outer("=", result("fld_total_earning"), "5"));
     page.carry("Enter whichever is less: amount from line 5 or line C.", inner, "", result("fld_pension_earning"), "", "6");
@@ -79,7 +79,7 @@ TaxForm_RC269_tab1::TaxForm_RC269_tab1(const PageTitle &title, CTaxData_Form *fo
               at(7, result("fld_2ndCppInc_1")), at(8, 10, " X 4% = (max. $396.00)"), inner("+", result("fld_2ndCPP"), "18"));
     page.carry("Line 17 plus line 18", inner, "=", result("fld_AddnCPP"), "", "19");
     page.line("Amount from line 22215 of the return (max. $1074.00)", inner(result("fld_F22215"), "20"));
-    page.line(Label("Amount from line 22200 of the return (max. $838.00)").wraps(), leftmost(result("fld_F22200"), "21"));
+    page.line(caption("Amount from line 22200 of the return (max. $838.00)"), leftmost(result("fld_F22200"), "21"));
     page.line("Amount from line 14", leftmost("-", result("fld_ln22"), "22"));
     page.line("Line 21 minus line 22", leftmost("=", result("fld_ln23"), "23"));
     page.line("Amount from line 23", at(7, result("fld_ln23_1")), at(8, 10, " X 50% = "), inner("+", result("fld_ln24"), "24"));
@@ -88,7 +88,7 @@ TaxForm_RC269_tab1::TaxForm_RC269_tab1(const PageTitle &title, CTaxData_Form *fo
     page.gap();
 
     page.heading("Non-refundable credit and deduction", 8);
-    page.line(Label("Amount contributed to a social security arrangement for earnings reported on line 4").wraps(),
+    page.line(caption("Amount contributed to a social security arrangement for earnings reported on line 4"),
               inner("51190", amount("fld_51190"), "27"));
     page.carry("Enter the amount from line 16 or line 27, whichever is less", inner, "51200-", result("fld_51200"), "", "28");
     page.line("Line 27 minus line 28", inner("=", result("fld_ln29"), "29"));
@@ -119,11 +119,11 @@ TaxForm_RC269_tab2::TaxForm_RC269_tab2(const PageTitle &title, CTaxData_Form *fo
              "(b) The amount you entered on Line 31 of Part 1 is less than the amount you entered on line 27 of Part 1, and you "
              "choose to claim a deduction for the excess contributions to an eligible foreign social security arrangement",
          })
-        page.across(Label(condition).wraps());
+        page.row({at(*condition == '-' ? 2 : 1, 16, caption(condition))});        // the points of (a) are indented
     page.gap();
 
     page.heading("Calculating your deduction", 8);
-    page.line(Label("Amount of your contributions in the tax year to the foreign employer-sponsored pension plan").wraps(),
+    page.line(caption("Amount of your contributions in the tax year to the foreign employer-sponsored pension plan"),
               outer("51210", amount("fld_51210"), "1"));
     page.across("Complete lines 2 to 4 if (b) above applies. If not, enter '0' on line 4 and continue at line 5.");
     page.line("Line 27 from Part 1", inner(result("fld_Line20PartA"), "2"));
@@ -132,7 +132,7 @@ TaxForm_RC269_tab2::TaxForm_RC269_tab2(const PageTitle &title, CTaxData_Form *fo
     page.line("Line 1 plus line 4", outer("=", result("fld_partB_3"), "5"));
     page.gap();
     page.line("Your resident compensation in the tax year", outer("51220", amount("fld_51220"), "6"));
-    page.line(plain("Rate"), outer("X", right(" 9%"), "7"));
+    page.line("Rate", outer("X", right(" 9%"), "7"));
     page.line("Line 6 multiplied by the percentage on line 7", outer("=", result("fld_partB_4"), "8"));
     page.gap();
     page.line("Money purchase limit ($33,810) X 50%", outer(result("fld_partB_5"), "9"));
@@ -142,7 +142,7 @@ TaxForm_RC269_tab2::TaxForm_RC269_tab2(const PageTitle &title, CTaxData_Form *fo
 
     page.heading("Pension adjustment", 8);
     page.line("Your resident compensation in the tax year", outer(result("fld_51220_1"), "11"));
-    page.line(plain("Rate"), outer("X", right(" 18%"), "12"));
+    page.line("Rate", outer("X", right(" 18%"), "12"));
     page.line("Line 11 multiplied by the percentage on line 12", outer(result("fld_partC_1"), "13"));
     page.gap();
     page.line("Money purchase limit for the tax year", outer(result("fld_purchase_limit"), "14"));

@@ -35,19 +35,19 @@ bool CTaxData_GST370::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *paren
 static void rebate(Page &page)
 {
     const AmountColumn expenses = inner, rebates = outer, hst13 = leftmost, hst14 = inner, hst15 = outer;
-    const auto byRate = [&](const char *caption, const char *ending, const char *number) {
-        page.line(Label(caption).wraps(), hst13(result({"fld_hst13", ending})), hst14(result({"fld_hst14", ending})),
+    const auto byRate = [&](const char *words, const char *ending, const char *number) {
+        page.line(caption(words), hst13(result({"fld_hst13", ending})), hst14(result({"fld_hst14", ending})),
                   hst15(result({"fld_hst15", ending}), number));
     };
 
     page.grid(threeAmounts);
     page.heading("Part B - Rebate calculation");
     page.heading("GST rebate for eligible expenses on which you paid the GST ", 8);
-    page.line(Label("Eligible expenses, other than capital cost allowance, on which you paid the GST (total of column 3A of "
-                    "Chart 1 of this form)").wraps(),
+    page.line(caption("Eligible expenses, other than capital cost allowance, on which you paid the GST (total of column 3A of "
+                      "Chart 1 of this form)"),
               expenses(result("fld_1"), "1"));
-    page.line(Label("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the GST (from column "
-                    "3A of Chart 2 on page 3 of this form)").wraps(),
+    page.line(caption("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the GST (from column "
+                      "3A of Chart 2 on page 3 of this form)"),
               expenses("+", result("fld_2"), "2"));
     page.line("Total eligible expenses for the GST rebate (line 1 plus line 2)", expenses("64850=", result("fld_64850"), "3"));
     page.line(Label("Eligible GST- multiply line 4 by 5/105").bold(), rebates(result("fld_64850_credit"), "4"));
@@ -55,13 +55,14 @@ static void rebate(Page &page)
     page.heading("HST rebate for eligible expenses on which you paid the HST", 8);
     page.row({at(hst13.column + 1, tag("3B - 13% HST").centred()), at(hst14.column + 1, tag("3C - 14% HST").centred()),
               at(hst15.column + 1, tag("3D - 15% HST").centred())});
-    byRate("Eligible expenses, other than CCA, on which you paid the HST (totals of", "_5", "5");
+    byRate("Eligible expenses, other than CCA, on which you paid the HST (totals of columns 3B, 3C and 3D of Chart 1)",
+           "_5", "5");
     byRate("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the HST (columns 3B, 3C and 3D "
            "of Chart 2 on page 2 of this form)", "_6", "6");
     byRate("Total (add line 5 and 6 in each of the columns)", "_7", "7");
-    page.line(Label("Total eligible expenses for the HST rebate (add the totals of column 3B, 3C and 3D from line 7").wraps(),
+    page.line(caption("Total eligible expenses for the HST rebate (add the totals of column 3B, 3C and 3D from line 7"),
               hst15("64857", result("fld_64857"), "8"));
-    page.line(Label("Multiply Column 3B line 7 by 13/113").wraps(), hst13(result("fld_hst13_b4credit"), "9"));
+    page.line(caption("Multiply Column 3B line 7 by 13/113"), hst13(result("fld_hst13_b4credit"), "9"));
     page.line("Multiply Column 3C line 7 14/114", hst14(result("fld_hst14_b4credit"), "10"));
     page.line("Multiply 3D line 7 by 15/115", hst15(result("fld_hst15_b4credit"), "11"));
     page.line("Total (add line 9, 10, 11).", rebates(result("fld_64857_credit"), "12"));
@@ -147,10 +148,11 @@ static void enteredRow(Page &page, const char *caption, const CTaxData_GST370::E
     page.row(row);
 }
 
-static void amountsRow(Page &page, const Item &caption, const ByRate &amounts, Item (*entry)(Str))
+static void amountsRow(Page &page, const Item &caption, const ByRate &amounts, Item (*entry)(Str), const Item &number = {})
 {
     std::vector<Item> row{caption};
     append(row, leftHalf, amounts, entry);
+    row.push_back(number);
     page.row(row);
 }
 
@@ -191,16 +193,15 @@ static void provincialPart(Page &page, const CTaxData_GST370 &data)
     for (const char *rate : {"A - 1% HST", "B - 2% HST", "C - 8% HST", "D - 9% HST", "E - 10% HST"})
         rates.push_back(tag(rate).centred());
     page.row(rates);
-    amountsRow(page, Label("Eligible expenses, other than CCA, on which you paid the provincial part of the HST "
-                           "separatly").wraps(),
-               data.provincialExpenses, amount);
-    amountsRow(page, Label("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the provincial "
-                           "part of HST separately").wraps(),
-               data.provincialCca, amount);
-    amountsRow(page, Label("Total (add lines 1 and 2 in each of columns A, B, C, D and E)").wraps(), data.provincialTotal,
-               result);
-    page.across(Label("Total expenses eligible for the HST rebate (add the totals of columns  A, B, C, D and E together from "
-                      "line 3)").wraps());
+    amountsRow(page, caption("Eligible expenses, other than CCA, on which you paid the provincial part of the HST separatly"),
+               data.provincialExpenses, amount, "1");
+    amountsRow(page, caption("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the "
+                             "provincial part of HST separately"),
+               data.provincialCca, amount, "2");
+    amountsRow(page, caption("Total (add lines 1 and 2 in each of columns A, B, C, D and E)"), data.provincialTotal,
+               result, "3");
+    page.across(caption("Total expenses eligible for the HST rebate (add the totals of columns  A, B, C, D and E together from "
+                        "line 3)"));
     page.line("Enter the result on line 13 of Part B", totals("64860", result("fld_6486"), "4"));
     page.line("Multiply the amount on line 3 of column A by 1/101", totals(result("fld_pst1_b4credit"), "5"));
     page.line("Multiply the amount on line 3 of column B by 2/102", totals(result("fld_pst2_b4credit"), "6"));

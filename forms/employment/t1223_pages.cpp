@@ -24,7 +24,7 @@ public:
         page.heading("Part B - Conditions of employment (to be completed by the employer)");
         const auto tick = [&page](const char *field, const char *words) { page.row({at(2, 5, check(field, words))}); };
         const auto ask = [&page](int from, const char *words, const char *field) {
-            page.row({at(from, 4, caption(words)), choice(field, {"Yes", "No"})});
+            page.line(at(from, 4, caption(words)), choice(field, {"Yes", "No"}));
         };
         const auto tell = [&page](int from, const char *words) { page.row({at(from, 5, caption(words))}); };
         const auto textLines = [&page](int from, const char *field, int count) {

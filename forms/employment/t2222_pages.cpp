@@ -41,18 +41,17 @@ static void residencyDeduction(Page &page)
 {
     const auto days = [](const char *field) { return at(base, amount(field).places(0)); };
     const Item additionalDays =
-        Label("Enter the number of days you qualify for the additional residency amount between January 1 and "
-              "December 31").wraps();
+        caption("Enter the number of days you qualify for the additional residency amount between January 1 and December 31");
     const Item specialWorkSite =
-        Label("If you worked at a special work site, enter the amount from box 31 of your T4 slip, or from box 124 of your T4A "
-              "slip, that represents the non-taxable benefits for board and lodging at the special work site unless the special "
-              "work site is located 30 kilometres or more from the nearest point on the boundary of any population centre that "
-              "has a population of at least 40,000 individuals.").wraps();
+        caption("If you worked at a special work site, enter the amount from box 31 of your T4 slip, or from box 124 of your T4A "
+                "slip, that represents the non-taxable benefits for board and lodging at the special work site unless the "
+                "special work site is located 30 kilometres or more from the nearest point on the boundary of any population "
+                "centre that has a population of at least 40,000 individuals.");
 
     page.heading("Step 2 - Calculate your residency deduction");
     page.heading("Zone A - Residents or prescribed northern zones", 10);
     page.heading("Basic residency amount", 8);
-    page.line(Label("Enter the number of days you lived in a prescribed northern zone between January 1 and December 31").wraps(),
+    page.line(caption("Enter the number of days you lived in a prescribed northern zone between January 1 and December 31"),
               days("fld_ZoneA_Days"), at(factor, "X $11.00 ="), first(shown("fld_ZoneA_BasicAmt"), "1"));
     page.heading("Additional residency amount", 8);
     page.line(additionalDays, days("fld_ZoneA_AddDays"), at(factor, "X $11.00 ="), first("+", shown("fld_ZoneA_AddAmt"), "2"));
@@ -63,7 +62,7 @@ static void residencyDeduction(Page &page)
     page.gap();
     page.heading("Zone B - Residents of prescribed intermediate zones", 10);
     page.heading("Basic residency amount", 8);
-    page.line(Label("Enter the number of days you lived in an intermediate zone between January 1 and December 31").wraps(),
+    page.line(caption("Enter the number of days you lived in an intermediate zone between January 1 and December 31"),
               days("fld_ZoneB_Days"), at(factor, "X $5.50 ="), first(shown("fld_ZoneB_BasicAmt"), "6"));
     page.heading("Additional residency amount", 8);
     page.line(additionalDays, days("fld_ZoneB_AddDays"), at(factor, "X $5.50 ="), first("+", amount("fld_ZoneB_AddAmt"), "7"));
@@ -105,7 +104,7 @@ static void chartA(Page &page)
     };
 
     row({at(1, 3, Label("Chart A").bold())}, [](int individual) { return tag({"Individual ", individual}).centred(); });
-    row({"A", at(2, 3, Label("Enter the name of each individual, including yourself, whose travel you are claiming.").wraps())},
+    row({"A", at(2, 3, caption("Enter the name of each individual, including yourself, whose travel you are claiming."))},
         cell(text, "fld_Indv_name_"));
     for (int claimant = 1; claimant <= 3; ++claimant) {
         const bool isFirst = claimant == 1;
@@ -139,7 +138,7 @@ static void chartB(Page &page)
                 {"Lowest cost\nreturn airfare", money("fld_Other_Col5_")},
                 {"Lowest amount\ncolumn 3, 4 and 5",
                  money("fld_Other_Col6_").disabled(), money("fld_Other_Col7_").disabled()}});
-    page.row({at(7, money("fld_A_total").disabled()), money("fld_B_total").disabled()});
+    page.row({at(3, 6, total("Totals: line (A), line (B)")), money("fld_A_total").disabled(), money("fld_B_total").disabled()});
 }
 
 TaxForm_T2222New_tab2::TaxForm_T2222New_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent)

@@ -31,7 +31,7 @@ static void expenses(Page &page)
     page.line("Accounting and legal fees", second("8862", amount("fld_1"), "1"));
     page.line("Advertising and promotion", second("8520", amount("fld_2"), "2"));
     page.line("Allowable motor vehicle expenses", second("9281", amount("fld_3"), "3"));
-    page.line(Label("Food, beverages, and entertainment expenses (Chapters 2 and 3)").wraps(),
+    page.line(caption("Food, beverages, and entertainment expenses (Chapters 2 and 3)"),
               first(amount("fld_4a"), " X 50% ="), second("8523", result("fld_4"), "4"));
     page.line("Lodging", second("9200", amount("fld_5"), "5"));
     page.line("Parking", second("8910", amount("fld_6"), "6"));
@@ -53,7 +53,7 @@ static void expenses(Page &page)
 static void motorVehicle(Page &page)
 {
     page.heading("Line 3 - Calculation of allowable motor vehicle expenses");
-    page.line(Label("Enter the make, model and year of motor vehicle used to earn employment income").wraps(),
+    page.line(caption("Enter the make, model and year of motor vehicle used to earn employment income"),
               at(first.column + 1, second.column + 1, text("fld_motor_desc")));
     page.line("Enter the kilometres you drove in the tax year to earn employment income", second(amount("fld_motor_1"), "18"));
     page.line("Enter the total kilometres you drove in the tax year", second("/", amount("fld_motor_2"), "19"));
@@ -71,9 +71,9 @@ static void motorVehicle(Page &page)
     page.line("Subtotal: Add lines 21 to 28", first("=", result("fld_motor_11"), "29"));
     page.heading("Employment-use portion", 8);
     page.line("Line 29 multiplied by line 20", second("=", result("fld_MotorEmpPortion"), "30"));
-    page.line(Label("Enter the total of all rebates, motor vehicle allowances, and reimbursements for motor vehicle expenses you "
-                    "received that are not included in income. Do not include any repayments you used to calculate your leasing "
-                    "costs on line 27.").wraps(),
+    page.line(caption("Enter the total of all rebates, motor vehicle allowances, and reimbursements for motor vehicle expenses "
+                      "you received that are not included in income. Do not include any repayments you used to calculate your "
+                      "leasing costs on line 27."),
               second("-", amount("fld_motor_13"), "31"));
     page.line("Allowable motor vehicle expenses (line 30 minus line 31)", second("=", result("fld_AllowableMotorExp"), "32"));
 }
@@ -83,18 +83,18 @@ static void labourMobility(Page &page)
     page.heading("Line 11 – Calculation of labour mobility deduction");
     page.across("Complete lines 33 to 40 for each eligible temporary relocation.");
     page.across("Include expenses incurred in the year or in the first 31 days of the following year.");
-    page.line(Label("Eligible temporary relocation expenses carried forward from the previous year").wraps(),
+    page.line(caption("Eligible temporary relocation expenses carried forward from the previous year"),
               first(amount("fld_labour_reloc"), "33"));
-    page.line(Label("Transportation expenses (one round trip per eligible temporary relocation by the taxpayer between the "
-                    "ordinary residence and the temporary lodging)").wraps(),
+    page.line(caption("Transportation expenses (one round trip per eligible temporary relocation by the taxpayer between the "
+                      "ordinary residence and the temporary lodging)"),
               first("+", amount("fld_labour_trans"), "34"));
-    page.line(Label("Meal expenses incurred by the taxpayer for meals consumed during the round trip between the ordinary "
-                    "residence and the temporary lodging").wraps(),
+    page.line(caption("Meal expenses incurred by the taxpayer for meals consumed during the round trip between the ordinary "
+                      "residence and the temporary lodging"),
               first("+", amount("fld_labour_meal"), "35"));
     page.line("Temporary lodging expenses", first("+", amount("fld_labour_lodge"), "36"));
     page.line("Total eligible temporary relocation expenses (Add lines 33 to 36)", first("=", result("fld_labour_elgbexp"), "=>"),
               second("=", copy("fld_labour_elgbexp").named("fld_labour_5_1"), "37"));
-    page.line(Label("Employment income earned as an eligible tradesperson in the year at the temporary work location").wraps(),
+    page.line(caption("Employment income earned as an eligible tradesperson in the year at the temporary work location"),
               at(base, amount("fld_labour_EmpInc")), at(factor, "X 50%"), first("=", result("fld_labour_HalfInc"), "38"));
     page.heading("Temporary relocation expenses available for deduction in the year.", 8);
     page.line("Enter whichever is less: amount from line 37 or line 38.", first("=", result("fld_labour_Deduction"), "=>"),
@@ -121,14 +121,15 @@ static void workSpace(Page &page)
     page.carry("Subtotal: Line 48 plus line 49", first, "=", result("fld_home_10"), "", "50");
     page.line("Enter your employment income",
               at(factor, first.column, check("fld_ws_overwrite_11", "overwrite")), first(amount("fld_home_11"), "51"));
-    page.line(Label("Enter any amounts from line 15 on page 1 and lines 20700 and 21200 of your return that relate to this "
-                    "income.").wraps(),
+    page.line(caption("Enter any amounts from line 15 on page 1 and lines 20700 and 21200 of your return that relate to this "
+                      "income."),
               first("-", amount("fld_home_12"), "52"));
     page.carry("Subtotal: Line 51 minus line 52 (if negative, enter '0')", first, "=", result("fld_home_13"), "-", "53");
     page.line("Enter whichever is less: Line 50 or 53",
               at(base, first.column, total("Work-space-in-the-home expenses")), first(result("fld_homeExpense"), "54"));
-    page.across("Work-space-in-the-home expenses available to use in future years");
-    page.line("(line 50 minus line 53; if negative, enter '0')", second("=", result("fld_homeUnused"), "55"));
+    page.line(caption("Work-space-in-the-home expenses available to use in future years (line 50 minus line 53; if negative, "
+                      "enter '0')"),
+              second("=", result("fld_homeUnused"), "55"));
 }
 
 TaxForm_T777New_tab1::TaxForm_T777New_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
@@ -156,7 +157,7 @@ static void legend(Page &page, std::initializer_list<const char *> notes)
 {
     page.grid({grow()});
     for (const char *note : notes)
-        page.across(Label(note).wraps());
+        page.across(caption(note));
 }
 
 static void areaA(Page &page)
@@ -189,7 +190,8 @@ static void areaA(Page &page)
                   "Col. 13 - Base amount for CCA (col.7 + col.9 + col.11 - col.12)",
                   "Col. 14 - CCA Rate (%), check to overwrite",
                   "Col. 15 - CCA for the year (col. 13 X col. 14 or less)",
-                  "Col. 16 - UCC at the end of the year (col.7 - col.15)"});
+                  "Col. 16 - UCC at the end of the year (col.7 - col.15)",
+                  "Tick 'o' in column 12 where the half-year rule does not apply, and in column 15 to claim less."});
     page.grid({rowNumber, grow(), grow(), grow(), tick, grow(), grow(), 60, tick, grow(), grow()});
     page.table({.count = 4, .firstColumn = 9},
                {{"UCC Adj. for AIIP/ZEV acquired before 2025", money("fld_partA_AdjAIIP_Pre2025_")},
@@ -221,14 +223,15 @@ static void areaB(Page &page)
     legend(page, {"Col. 5 - Base amount for CCA",
                   "Col. 6 - CCA Rate (%), check to overwrite",
                   "Col. 7 - CCA for the year (col. 5 X col. 6 or less)",
-                  "Col. 8 - UCC at the end of the year (col.2 or 3 - col.7)"});
+                  "Col. 8 - UCC at the end of the year (col.2 or 3 - col.7)",
+                  "Tick 'o' in column 7 to claim less."});
     page.grid({rowNumber, 130, 70, 70, tick, 150, 130});
     page.table({.count = 3, .firstColumn = 5},
                {{"Base amount for CCA", amount("fld_partB_7_"), check("fld_ws_bAIIP_", "AIIP")},
                 {"Rate %", amount("fld_partB_8_").narrow(6)},
                 {"CCA for the year (col.5 x col.6 or less)", ownClaim("fld_ws_overwrite_cls10_1_"), amount("fld_partB_9_")},
                 {"UCC at the end of the year", amount("fld_partB_10_")}});
-    page.row({at(6, result("fld_partB_9_total"))});
+    page.row({at(4, 5, total("Total")), result("fld_partB_9_total")});
 }
 
 TaxForm_T777New_tab2::TaxForm_T777New_tab2(const PageTitle &title, CTaxData_Form *form, QWidget *parent)

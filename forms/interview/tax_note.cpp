@@ -29,6 +29,7 @@ TaxForm_TaxNote_tab1::TaxForm_TaxNote_tab1(const PageTitle &title, CTaxData_Form
     page.gap();
     page.row({"Name:", at(2, 3, text("box_name"))});
     page.gap();
+    page.row({at(2, "Description"), right("Amount")});
     for (int n = 1; n <= decltype(TaxData_TaxNote::entries)::count(); ++n)
         page.row({right({"", n}), text({"box_spec_", n}), amount({"box_", n})});
     page.row({at(2, total("Total")), shown("box_16")});

@@ -38,10 +38,10 @@ TaxForm_T1MNew_tab1::TaxForm_T1MNew_tab1(const PageTitle &title, CTaxData_Form *
     page.grid(worksheetGrid);
     page.gap();
     page.heading("Part 2 - Calculation of distance in kilometres");
-    page.line(Label("Distance in kilometres between your old home and your new place of work or educational institution").wraps(),
+    page.line(caption("Distance in kilometres between your old home and your new place of work or educational institution"),
               outer(amount("fld_1"), "1"));
-    page.line(Label("Distance in kilometres between your new  home and your new  place of work or educational "
-                    "institution").wraps(), outer("-", amount("fld_2"), "2"));
+    page.line(caption("Distance in kilometres between your new  home and your new  place of work or educational "
+                      "institution"), outer("-", amount("fld_2"), "2"));
     page.line("Line 1 minus line 2", outer("=", result("fld_3"), "3"));
     page.heading("If the amount on line 3 is less than 40 kilometres, you cannot deduct your moving expenses.", 8);
     page.heading("If this is the case, do not complete the rest of this form.", 8);
@@ -75,13 +75,13 @@ TaxForm_T1MNew_tab2::TaxForm_T1MNew_tab2(const PageTitle &title, CTaxData_Form *
     Page page(this, {300, 116, 10, grow(), 16, 116, 22, 16, 116, 22});
     const AmountColumn inner{5}, outer{8};
     const auto number = [](const char *field) { return at(2, amount(field).places(0)); };
-    const auto spent = [&](const char *counted, const char *count, const char *caption, const char *field, const char *line) {
+    const auto spent = [&](const char *counted, const char *count, const char *expenses, const char *field, const char *line) {
         page.line(counted, number(count));
         page.skip(-1);
-        page.line(at(4, caption), inner("+", amount(field), line));
+        page.line(at(4, expenses), inner("+", amount(field), line));
     };
     const auto subtotal = [&](const char *field, const char *line) {
-        page.carry(plain(""), inner, "=", result(field), "+", line);
+        page.carry(at(4, "Subtotal"), inner, "=", result(field), "+", line);
     };
 
     page.heading("Part 4 - Calculation of allowable moving expenses (keep all your receipts)");
@@ -90,7 +90,7 @@ TaxForm_T1MNew_tab2::TaxForm_T1MNew_tab2(const PageTitle &title, CTaxData_Form *
 
     page.gap();
     page.heading("Travel expenses (from old home to new home)", 8);
-    page.line(Label("Number of household members in the move:").wraps(), number("fld_num_member"));
+    page.line(caption("Number of household members in the move:"), number("fld_num_member"));
     page.line("Method of travel:", at(2, 4, text("fld_method_travel")));
     spent("Number of kilometres:", "fld_kilometers", "Travel expenses", "fld_exp_travel", "5");
     spent("Number of nights:", "fld_num_nights", "Accomodation expenses", "fld_exp_accommodation", "6");
@@ -104,7 +104,7 @@ TaxForm_T1MNew_tab2::TaxForm_T1MNew_tab2(const PageTitle &title, CTaxData_Form *
 
     page.gap();
     page.line("Cost of cancelling the lease for your old home", inner("+", amount("fld_exp_cancel_lease"), "12"));
-    page.line(Label("Incidental costs related to the move (specify):").wraps(),
+    page.line(caption("Incidental costs related to the move (specify):"),
               at(2, 4, text("fld_spec_indicident")), inner("+", amount("fld_exp_incident"), "13"));
     page.line("Costs to maintain your old home when vacant (maximum $5,000)", inner("+", amount("fld_exp_maintain_old"), "14"));
     subtotal("fld_ExtraCost", "15");
@@ -119,8 +119,8 @@ TaxForm_T1MNew_tab2::TaxForm_T1MNew_tab2(const PageTitle &title, CTaxData_Form *
     subtotal("fld_SaleCost", "20");
 
     page.heading("Cost of purchasing new home", 8);
-    page.across(Label("You can claim the expenses at line 17 and 18 only if you or your spouse or common-law partner "
-                      "sold your old home because of your move.").wraps());
+    page.across(caption("You can claim the expenses at line 17 and 18 only if you or your spouse or common-law partner sold your "
+                        "old home because of your move."));
     page.line("Purchase price:", at(2, amount("fld_buying_price")));
     page.line("Legal or notarial fees", inner("+", amount("fld_buy_legal_fee"), "21"));
     page.line("Taxes paid for the registration or transfer of title (do not include GST/HST)",
@@ -129,15 +129,17 @@ TaxForm_T1MNew_tab2::TaxForm_T1MNew_tab2(const PageTitle &title, CTaxData_Form *
 
     page.heading("Total moving expenses", 8);
     page.line("Add lines 4 to 18", outer("=", result("fld_total_move_exp"), "24"));
-    page.line(Label("Enter any reimbursement or allowance that is not included in your income and "
-                    "that you received for moving expenses included in the total on line 19").wraps(),
+    page.line(caption("Enter any reimbursement or allowance that is not included in your income and that you received for moving "
+                      "expenses included in the total on line 19"),
               outer("-", amount("fld_reimbursement"), "25"));
     page.heading("Net moving expenses", 8);
     page.line("line 24 minus line 25", outer("=", result("fld_net_move_exp"), "26"));
 
     page.gap();
     page.heading("Part 4 - Calculation of allowable moving expenses (keep all your receipts) - (continued)", 10);
+    page.line("Amount from line 26", outer(copy("fld_net_move_exp").named("fld_line27"), "27"));
     page.line("Net eligible income", outer("-", amount("fld_eligible_income"), "28"));
+    page.line(plain("What you earned at the new place of work or, as a student, your taxable scholarships and grants."));
     page.heading("Allowable moving expenses", 8);
     page.line("Enter the amount from line 27 or line 28, whichever is less.", inner(result("fld_allowable_move_exp"), "29"));
     page.heading("Enter this amount on line 21900 of your return.", 8);

@@ -15,6 +15,7 @@ public:
         page.heading("Step 1 - Identification");
         page.across(caption("Say which of the two you are. Half of the eligible pension is then split; to split less, tick "
                             "'overwrite' on line 22. Half is not always best: compare what both of you pay together."));
+        page.gap();
         person(page, "I am pensioner (the transferring spouse or common-law partner)", "");
         page.gap();
         person(page, "I am pension transferee (the receiving spouse or common-law partner)", "2");
@@ -71,7 +72,7 @@ private:
                             "lines 4 to 8. Otherwise, enter 0 on line 8. and continue to line 9 for veterans benefits."));
         page.line(caption("Enter the amount from box 17 of the transferring spouse's or common-law partner's T4A-RCA slips"),
                   inner("68026", amount("fld_68026"), "4"));
-        page.row({leftmost(limit, "5")});
+        page.line("Limit for the year", leftmost(limit, "5"));
         page.line("Enter the amount from line 3.", leftmost("-", amount("fld_Line6"), "6"));
         page.line(caption("Line 5 minus line 6 (if negative enter '0')"), leftmost("=", result("fld_Line7"), "=>"),
                   inner("=", result("fld_Line7_1"), "7"));
@@ -82,7 +83,7 @@ private:
         page.line("Enter the amount from line 3.", leftmost(amount("fld_FromLine3"), "10"));
         page.line("Enter the amount from line 8.", leftmost("+", amount("fld_FromLine8"), "11"));
         page.line("Line 10 plus line 11", leftmost("=", result("fld_Line12"), "12"));
-        page.row({inner(limit, "13")});
+        page.line("Limit for the year", inner(limit, "13"));
         page.line("Enter the amount from line 12.", inner("-", amount("fld_FromLine12"), "14"));
         page.line("Line 13 minus line 14 (if negative, enter '0')", inner("=", result("fld_Line15"), "15"));
         page.line("Enter the lesser of amount from line 9 or line 15", outer("+", result("fld_Line16"), "16"));
@@ -95,12 +96,12 @@ private:
                             "income to enter at line 19. Otherwise, enter the amount from line 17 on line 19."));
         page.line(caption("Number of months you were married or living common-law"),
                   at(9, check("fld_bOverwriteMonth", "overwrite")), inner("68030", amount("fld_68030")));
-        page.line(plain("Number of months in the tax year"), inner("÷", right("12")));
+        page.line("Number of months in the tax year", inner("÷", right("12")));
         page.line("Amount from line 17", inner("x", result("fld_LineC_1")), outer("=", result("fld_Line18_D"), "18"));
         page.line(caption("Enter the eligible pension income from line 18, if it applies. Otherwise, enter the amount from line "
                           "17."),
                   outer(result("fld_FullSplitPension"), "19"));
-        page.row({outer("X", right("50%"), "20")});
+        page.line("Rate", outer("X", right("50%"), "20"));
         page.heading("Maximum split-pension amount", 8);
         page.line("(Line 19 multiplied by line 20)", outer("=", result("fld_MaxSplitPension"), "21*"));
 

@@ -20,7 +20,7 @@ TaxForm_Slip_T2202_tab1::TaxForm_Slip_T2202_tab1(const PageTitle &title, CTaxDat
                  {"[13]", "Name of program or course", text("box_course")}});
     boxes(page, {{"[14]", "Student number", text("box_14")}, {"[15]", "Filer Acct. number", text("box_15")}});
 
-    page.grid({20, 35, grow(60), 35, grow(60), 35, grow(60), 35, grow(60), 35, 116});
+    page.grid({20, 35, grow(60), 50, grow(60), 50, grow(60), 50, grow(60), 50, 116});
     page.gap();
     page.row({at(2, tag("[19]")), "From\nYY-MM", tag("[20]"), "To\nYY-MM", tag("[21]"), "Number of Month\nPart-time",
               tag("[22]"), "Number of Month\nFull-time", tag("[23]"), "Eligible tuition\nfees"});

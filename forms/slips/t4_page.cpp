@@ -59,7 +59,7 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
                  {"31", "Special work site"},
                  {"39", "Stock option 110(1)(D)"},
                  {"41", "Stock option and shares deductions 110(1)d.1"}});
-    page.row({at(2, check("box_ws_box30_notin14", "not included in box 14")),
+    page.row({at(2, 4, check("box_ws_box30_notin14", "not included in box 14")),
               at(5, choice("box_31_iForZoneAorB", {"Zone A", "Zone B"}))});
     boxes(page, {{"42", "Employment commissions (or box M of RL-1 slip)"},
                  {"43", "Canadian forces personnel and police deduction"},
@@ -68,19 +68,18 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
 
     page.grid(slipLines);
     page.gap();
-    page.line("Charitable donations", boxOnLine("46", amount("box_46")));
-    page.line("Enter the part of box 46 to government", boxOnLine("[<--]", amount("box_46_government")));
-    page.line("Pension adjustment", boxOnLine("52", amount("box_52")));
-    page.line("Quebec provincial parental insurance premiums paid (Box H of RL-1)", boxOnLine("55", amount("box_55")));
-    page.line("Eligible retiring allowance", boxOnLine("66", amount("box_66")));
-    page.line("Non-eligible retiring allowance", boxOnLine("67", amount("box_67")));
-    page.line("Indian employee", boxOnLine("71", amount("box_71")));
-    page.across("Workers' compensation benefits repaid");
-    page.line("to the employer", boxOnLine("77", amount("box_77")));
+    boxLine(page, {"46", "Charitable donations"});
+    page.line("Enter the part of box 46 to government", at(3, right("[<--]")), at(4, amount("box_46_government")));
+    boxLine(page, {"52", "Pension adjustment"});
+    boxLine(page, {"55", "Quebec provincial parental insurance premiums paid (Box H of RL-1)"});
+    boxLine(page, {"66", "Eligible retiring allowance"});
+    boxLine(page, {"67", "Non-eligible retiring allowance"});
+    boxLine(page, {"71", "Indian employee"});
+    boxLine(page, {"77", "Workers' compensation benefits repaid to the employer"});
     page.across(check("box_fisher_related", "Box 78, 79, 80 - Fisher income related - please add form T2121 to tax return."));
     page.across("For box 81, 82, and 83:");
-    page.across(wrapped("Please see box 29 above and enter the amount, then add form T2125 to claim this self-employment income.",
-                        300, 24));
+    page.across(caption("Please see box 29 above and enter the amount, then add form T2125 to claim this self-employment "
+                        "income."));
 
     page.grid(slipGrid);
     boxes(page, {{"85", "Employee-paid premiums forprivate health service plans", amount("box_85"),

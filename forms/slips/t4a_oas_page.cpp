@@ -18,12 +18,12 @@ TaxForm_Slip_T4AOAS_tab1::TaxForm_Slip_T4AOAS_tab1(const PageTitle &title, CTaxD
 
     page.grid(slipLines);
     page.gap();
-    page.line("Box 18 - Taxable pension paid",       boxOnLine("18", amount("box_18")));
-    page.line("Box 19 - Gross pension paid",         boxOnLine("19", amount("box_19")));
-    page.line("Box 20 - Overpayment recovered",      boxOnLine("20", amount("box_20")));
-    page.line("Box 21 - Net supplements paid",       boxOnLine("21", amount("box_21")));
-    page.line("Box 22 - Income tax deducted",        boxOnLine("22", amount("box_22")));
-    page.line("Box 23 - Quebec income tax deducted", boxOnLine("23", amount("box_23")));
+    boxLine(page, {"18", "Box 18 - Taxable pension paid"});
+    boxLine(page, {"19", "Box 19 - Gross pension paid"});
+    boxLine(page, {"20", "Box 20 - Overpayment recovered"});
+    boxLine(page, {"21", "Box 21 - Net supplements paid"});
+    boxLine(page, {"22", "Box 22 - Income tax deducted"});
+    boxLine(page, {"23", "Box 23 - Quebec income tax deducted"});
 }
 
 bool CSlipData_T4AOAS::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)

@@ -48,7 +48,7 @@ TaxForm_Slip_T4A_tab1::TaxForm_Slip_T4A_tab1(const PageTitle &title, CTaxData_Fo
 
     page.gap();
     page.row({at(2, 8, "Research grants, and Enter your research expenses in next box")});
-    page.row({tag("104"), amount("box_104"), at(5, amount("box_28_code04_researchexp")), at(8, "(research expenses)")});
+    page.row({tag("104"), amount("box_104"), at(5, amount("box_28_code04_researchexp")), at(6, 8, "(research expenses)")});
     page.gap();
     page.row({at(2, 8, "Scholarships, bursaries, fellowships, artists' project grants, and prizes")});
     page.row({tag("105"), amount("box_105"),

@@ -23,9 +23,9 @@ TaxForm_Slip_T5007_tab1::TaxForm_Slip_T5007_tab1(const PageTitle &title, CTaxDat
 
     page.grid(slipLines);
     page.gap();
-    page.line("Box 10 - Workers Compensation Payments", at(4, amount("box_10")));
+    boxLine(page, {"10", "Box 10 - Workers Compensation Payments"});
     page.across(check("fld_bIsIndian", "Tax exempt income under Section 87 of the Canadian Indian Act"));
-    page.line("Box 11 - Social Assistance Payments", at(4, amount("box_11")));
+    boxLine(page, {"11", "Box 11 - Social Assistance Payments"});
 }
 
 bool CSlipData_T5007::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)

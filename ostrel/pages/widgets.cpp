@@ -10,10 +10,12 @@
 #include <QApplication>
 #include <QCalendarWidget>
 #include <QKeyEvent>
+#include <QListView>
 #include <QLocale>
 #include <QMessageBox>
 #include <QPainter>
 #include <QPointer>
+#include <QStandardItemModel>
 #include <QStyleOptionFrame>
 #include <QTextLayout>
 #include <QTimer>
@@ -471,11 +473,14 @@ void DependantInfoStruct::FillComboBox(StyledComboBox *list, const char *firstIt
             list->setItemText(row, text);
     };
     set(0, firstItem ? QString::fromUtf8(firstItem) : QString());
+    auto *rows = static_cast<QStandardItemModel *>(list->model());
     int row = 0;
     for (const _OneDependantInfoStru &dependant : m_deps) {
         QString name;
         dependant.getName(name);
         set(++row, name);
+        rows->item(row)->setEnabled(dependant.inUse());           // a free place keeps its number, but is not offered
+        static_cast<QListView *>(list->view())->setRowHidden(row, !dependant.inUse());
     }
 }
 
