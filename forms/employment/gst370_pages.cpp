@@ -148,11 +148,11 @@ static void enteredRow(Page &page, const char *caption, const CTaxData_GST370::E
     page.row(row);
 }
 
-static void amountsRow(Page &page, const Item &caption, const ByRate &amounts, Item (*entry)(Str), const Item &number = {})
+static void amountsRow(Page &page, const Item &caption, const ByRate &amounts, Item (*entry)(Str), const char *number = nullptr)
 {
     std::vector<Item> row{caption};
     append(row, leftHalf, amounts, entry);
-    row.push_back(number);
+    row.back() = AmountColumn{row.back().column - 1}(row.back(), number);
     page.row(row);
 }
 
@@ -198,8 +198,7 @@ static void provincialPart(Page &page, const CTaxData_GST370 &data)
     amountsRow(page, caption("Eligible CCA on motor vehicles, musical instruments, and aircraft for which you paid the "
                              "provincial part of HST separately"),
                data.provincialCca, amount, "2");
-    amountsRow(page, caption("Total (add lines 1 and 2 in each of columns A, B, C, D and E)"), data.provincialTotal,
-               result, "3");
+    amountsRow(page, caption("Total (add lines 1 and 2 in each of columns A, B, C, D and E)"), data.provincialTotal, result, "3");
     page.across(caption("Total expenses eligible for the HST rebate (add the totals of columns  A, B, C, D and E together from "
                         "line 3)"));
     page.line("Enter the result on line 13 of Part B", totals("64860", result("fld_6486"), "4"));

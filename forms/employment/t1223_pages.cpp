@@ -107,7 +107,7 @@ public:
                                .bold())});
         page.gap();
         method("(B)", "If you owned or rented the residence you occupied, complete the following:");
-        page.row({at(3, "How many months did you ordinarily occupy this residence during the year?"), amount("fld_month_B")});
+        page.line(at(3, "How many months did you ordinarily occupy this residence during the year?"), amount("fld_month_B"));
 
         page.grid(worksheetGrid);
         page.heading("Calculation for Above:", 8);

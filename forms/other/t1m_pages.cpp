@@ -140,6 +140,7 @@ TaxForm_T1MNew_tab2::TaxForm_T1MNew_tab2(const PageTitle &title, CTaxData_Form *
     page.line("Amount from line 26", outer(copy("fld_net_move_exp").named("fld_line27"), "27"));
     page.line("Net eligible income", outer("-", amount("fld_eligible_income"), "28"));
     page.line(plain("What you earned at the new place of work or, as a student, your taxable scholarships and grants."));
+    page.gap();
     page.heading("Allowable moving expenses", 8);
     page.line("Enter the amount from line 27 or line 28, whichever is less.", inner(result("fld_allowable_move_exp"), "29"));
     page.heading("Enter this amount on line 21900 of your return.", 8);
