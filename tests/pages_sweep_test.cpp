@@ -261,6 +261,25 @@ private slots:
         }
     }
 
+    void aNarrowWindowLeavesNoTrace()
+    {
+        TaxData_T1New t1;
+        std::list<BaseTaxPage *> pages;
+        t1.getUIPages(pages, nullptr);
+        for (BaseTaxPage *page : pages) {
+            Paper paper(page);
+            const auto pictureAt = [&](int width) {
+                paper.resize(width, 700);
+                paper.show();
+                QCoreApplication::processEvents();
+                return page->grab().toImage();
+            };
+            const QImage wide = pictureAt(paperWidth);
+            QVERIFY(pictureAt(paperWidth / 2).width() < wide.width());
+            QVERIFY2(pictureAt(paperWidth) == wide, qPrintable(page->objectName()));
+        }
+    }
+
     void worksheets_data()
     {
         QTest::addColumn<int>("kind");

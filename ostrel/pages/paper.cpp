@@ -6,6 +6,9 @@
 #include <QRadioButton>
 #include <QScrollBar>
 
+#include <algorithm>
+#include <utility>
+
 constexpr int widestPaper = 1100;                 // on a wide screen an amount still has to stand near its caption
 constexpr int usualPoints = 9;                    // of the font that this width is meant for
 
@@ -22,15 +25,21 @@ static QString inLines(const QString &text, const QFontMetrics &metrics, int wid
     return lines.join(u'\n');
 }
 
-static void narrow(QWidget *widget, int width)
+static void narrow(QWidget *widget, int width, Undo &undo)
 {
     if (auto *label = qobject_cast<QLabel *>(widget); label && !qobject_cast<BadgeLabel *>(label)) {
+        undo.push_back([label, wraps = label->wordWrap(), least = label->minimumWidth()] {
+            label->setWordWrap(wraps);
+            label->setMinimumWidth(least);
+        });
         label->setWordWrap(true);
         label->setMinimumWidth(0);
     } else if (qobject_cast<QCheckBox *>(widget) || qobject_cast<QRadioButton *>(widget)) {
         auto *button = static_cast<QAbstractButton *>(widget);
+        undo.push_back([button, text = button->text()] { button->setText(text); });
         button->setText(inLines(button->text(), button->fontMetrics(), width));
     } else if (auto *list = qobject_cast<QComboBox *>(widget)) {
+        undo.push_back([list, least = list->minimumWidth()] { list->setMinimumWidth(least); });
         list->setMinimumWidth(width);
     }
 }
@@ -61,18 +70,20 @@ static void widenBoxes(QWidget &page, int width)
     }
 }
 
-void fitInto(QWidget &page, int width)
+Undo fitInto(QWidget &page, int width)
 {
     constexpr int narrowestText = 110;
+    Undo undo;
     int needed = page.minimumSizeHint().width();
     for (int widest = width * 4 / 5; widest > narrowestText && needed > width; widest = widest * 4 / 5) {
         for (QWidget *widget : page.findChildren<QWidget *>(Qt::FindDirectChildrenOnly)) {
             if ((widget->minimumWidth() ? widget->minimumWidth() : widget->minimumSizeHint().width()) > widest)
-                narrow(widget, widest);
+                narrow(widget, widest, undo);
         }
         needed = widthNeededNow(page);
     }
     widenBoxes(page, width);
+    return undo;
 }
 
 Paper::Paper(QWidget *page) : m_page(page)
@@ -94,10 +105,17 @@ void Paper::layOut()
     m_page->show();
 }
 
+/// Each width starts from the page as it was written, so that its texts take one line again where they can.
 void Paper::fit()
 {
-    if (widget() && isVisible())
-        fitInto(*m_page, width() - verticalScrollBar()->sizeHint().width());
+    const int room = width() - verticalScrollBar()->sizeHint().width();
+    if (!widget() || !isVisible() || room == std::exchange(m_width, room))
+        return;
+    if (!m_undo.empty()) {
+        std::for_each(m_undo.rbegin(), m_undo.rend(), [](const auto &step) { step(); });
+        widthNeededNow(*m_page);
+    }
+    m_undo = fitInto(*m_page, room);
 }
 
 void Paper::showEvent(QShowEvent *event)

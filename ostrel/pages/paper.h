@@ -2,8 +2,14 @@
 
 #include <QScrollArea>
 
+#include <functional>
+#include <vector>
+
+/// What takes changes back, from the last to the first.
+using Undo = std::vector<std::function<void()>>;
+
 /// Lets the longest texts of a page take several lines, until the page is no wider than this.
-void fitInto(QWidget &page, int width);
+Undo fitInto(QWidget &page, int width);
 
 /// What a page lies on. It scrolls up and down; sideways only where the page can't be made narrow enough.
 class Paper : public QScrollArea
@@ -22,4 +28,6 @@ private:
     void fit();
 
     QWidget *const m_page;
+    int m_width = 0;                              // that the page was last fitted into
+    Undo m_undo;                                  // of that fitting
 };
