@@ -13,6 +13,7 @@
 #include <QPushButton>
 #include <QRadioButton>
 #include <QStyledItemDelegate>
+#include <QScreen>
 #include <QTableView>
 
 using Model = TblMdlSch3ExtraShares;
@@ -106,7 +107,6 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent) : QD
 {
     setObjectName("DlgSch3ExtraShares");
     setWindowTitle("More Shares/Mutual Funds");
-    resize(1089, 588);
 
     auto *title = named("lblTitle", new QLabel(tr("Extra shares (including entries from AFR)"), this));
     title->setFont(QFont(font().family(), 12, QFont::Bold));
@@ -126,6 +126,12 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent) : QD
     layout->addWidget(title);
     layout->addWidget(table);
     layout->addWidget(buttons(this, QDialogButtonBox::Ok));
+
+    // A larger font must not leave the names without room.
+    constexpr int usualName = 28;                 // characters
+    const int otherColumns = table->horizontalHeader()->length() - table->columnWidth(Model::Name);
+    const int needed = otherColumns + usualName * fontMetrics().horizontalAdvance(u'0');
+    resize(QSize(std::max(1089, needed), 588).boundedTo(screen()->availableSize()));
 }
 
 DlgSch3ImportF13200::DlgSch3ImportF13200(QWidget *parent) : QDialog(parent)

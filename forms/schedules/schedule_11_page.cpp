@@ -9,16 +9,16 @@ using namespace pages;
 
 static void claim(Page &page)
 {
-    page.across(Label("Tuition, education, and textbook amounts").bold(12).centred());
-    page.across(Label("Use your completed designated forms (T2202, TL11A, and/or TL11C) or other official tuition tax receipts "
-                      "to complete this schedule.").wraps());
+    page.heading("Tuition, education, and textbook amounts");
+    page.across(caption("Use your completed designated forms (T2202, TL11A, and/or TL11C) or other official tuition tax receipts "
+                        "to complete this schedule."));
     page.gap();
     page.line("Eligible tuition fees paid to Canadian educational institutions for the tax year",
               outer("32000+", amount("fld_320"), "1"));
-    page.across(Label("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from line "
-                      "1 on line 6, and continue on line 7.").wraps());
+    page.across(caption("If you are claiming the Canada Training Credit, continue on line 2. Otherwise, enter the amount from "
+                        "line 1 on line 6, and continue on line 7."));
     page.line("Amount from line 1", at(9, copy("fld_320")), at(10, " X 50% ="), inner(amount("fld_half320"), "2"));
-    page.line(Label("Your Canada training credit limit from your latest notice of assessment or  reassessment)").wraps(),
+    page.line(caption("Your Canada training credit limit from your latest notice of assessment or  reassessment)"),
               inner(amount("fld_CTC_limit"), "3"));
     page.line("Enter the lesser amount from line 2 or 3", inner(result("fld_CTC_avail"), "4"));
     page.heading("Canada training credit for tax year", 8);
@@ -28,8 +28,8 @@ static void claim(Page &page)
               outer("=", result("fld_AvailTuitionAmt"), "6"));
     page.line("Eligible tuition fees paid to foreign educational institutions", outer("32001+", amount("fld_32001"), "7"));
     page.line("Line 6 plus line 7.", outer("=", result("fld_CurTuitionAmt"), "8"));
-    page.line(Label("Unused federal tuition, education, and textbook amounts from last year notice of assessment or reassessment")
-                  .wraps(),
+    page.line(caption("Unused federal tuition, education, and textbook amounts from last year notice of assessment or "
+                      "reassessment"),
               outer("+", amount("fld_Unused"), "9"));
     page.line("Line 8 plus line 9", at(9, 13, total("Total available tuition, education, and textbook amounts")),
               outer("=", result("fld_TotalAmt"), "10"));
@@ -54,30 +54,30 @@ static void claim(Page &page)
 static void enrolment(Page &page)
 {
     page.heading({"", taxYear, " Enrolment information"});
-    page.across(Label("The following additional information is required for the administration of federal programs such as the "
-                      "working income tax benefit, scholarship exemption, lifelong learning plan, and various "
-                      "provincial/territorial programs.").wraps());
+    page.across(caption("The following additional information is required for the administration of federal programs such as the "
+                        "working income tax benefit, scholarship exemption, lifelong learning plan, and various "
+                        "provincial/territorial programs."));
     page.gap();
-    page.line(Label("Tick this box if you were eligible for the disability tax credit or you had, in the year, a mental or "
-                    "physical impairment and a doctor has certified that the effects of the impairment are such that you cannot "
-                    "reasonably be expected to be enrolled as a full-time student.").wraps(),
+    page.line(caption("Tick this box if you were eligible for the disability tax credit or you had, in the year, a mental or "
+                      "physical impairment and a doctor has certified that the effects of the impairment are such that you "
+                      "cannot reasonably be expected to be enrolled as a full-time student."),
               outer("32005", check("fld_345", "")));
     page.gap();
-    page.line(Label("Enter the number of months you were enrolled as a part-time student, from box 24 of form T2202, column B of "
-                    "TL11A, and TL11C. (max 12)").wraps(),
+    page.line(caption("Enter the number of months you were enrolled as a part-time student, from box 24 of form T2202, column B "
+                      "of TL11A, and TL11C. (max 12)"),
               at(12, check("fld_overwrite_ColBMonth", "overwrite")), outer("32010", amount("fld_ColB_Month").places(0)));
     page.gap();
-    page.line(Label("Enter the number of months you were enrolled as a full-time student, from box 25 of form T2202, column C of "
-                    "TL11A, and TL11C. (max 12)").wraps(),
+    page.line(caption("Enter the number of months you were enrolled as a full-time student, from box 25 of form T2202, column C "
+                      "of TL11A, and TL11C. (max 12)"),
               at(12, check("fld_overwrite_ColCMonth", "overwrite")), outer("32020", amount("fld_ColC_Month").places(0)));
 }
 
 static void transfer(Page &page)
 {
     page.heading("Transfer/Carryforward of unused amount");
-    page.across(Label("You can transfer all or part of your unused current-year tuition amount to your spouse or common-law "
-                      "partner, your parent or grandparent, or your spouse's or common-law partner's parent or grandparent "
-                      "(designated individual)").wraps());
+    page.across(caption("You can transfer all or part of your unused current-year tuition amount to your spouse or common-law "
+                        "partner, your parent or grandparent, or your spouse's or common-law partner's parent or grandparent "
+                        "(designated individual)"));
     page.line("Amount from line 10", outer(result("fld_Line11"), "18"));
     page.line("Amount from line 17", outer("-", result("fld_educlaim_amt_1"), "19"));
     page.line("Line 18 minus line 19", at(9, 13, total("Total unused amount")), outer("=", result("fld_total_unused"), "20"));

@@ -27,11 +27,11 @@ public:
         const AmountColumn paid{5};               // the column before the amounts is left to their signs
 
         Page page(this, {116, grow(125), 150, grow(150), 10, 116, 22});
-        page.across(Label("Home Accessibility Expenses").bold(12).centred());
-        page.across(Label("Complete this schedule if you had eligible home accessibility expenses and you are claiming the home "
-                          "accessibility tax credit. For more information, see line 398 in the guide.").wraps());
+        page.heading("Home Accessibility Expenses");
+        page.across(caption("Complete this schedule if you had eligible home accessibility expenses and you are claiming the "
+                            "home accessibility tax credit. For more information, see line 398 in the guide."));
         page.gap();
-        page.row({Label("Date on sale").centred(), at(2, 3, Label("Supplier or contractor").centred()),
+        page.row({Label("Date on sale").centred(), at(2, 3, tag("Supplier or contractor").centred()),
                   at(6, Label("Amount paid").centred())});
         page.row({Label("slip or contract").centred(), Label("Name").centred(), Label("GST/HST No.").centred(),
                   Label("Description").centred(), at(6, Label("(including tax)").centred())});

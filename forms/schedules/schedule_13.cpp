@@ -49,28 +49,24 @@ TaxForm_Sch13_tab1::TaxForm_Sch13_tab1(const PageTitle &title, CTaxData_Form *fo
     columns[12] = 80;                             // for the rates of lines 9 and 10
 
     Page page(this, columns);
-    page.across(Label("Employment Insurance Premiums on").bold(12).centred());
-    page.across(Label("Self-Employment and Other Eligible Earnings").bold(12).centred());
-    page.gap();
-    page.across(Label("Complete this schedule only if you have entered into an agreement with the Canada Employment Insurance "
-                      "Commission through Service Canada to take part in the EI program for access to EI special benefits.")
-                    .wraps());
+    page.heading("Employment Insurance Premiums on Self-Employment and Other Eligible Earnings");
+    page.across(caption("Complete this schedule only if you have entered into an agreement with the Canada Employment Insurance "
+                        "Commission through Service Canada to take part in the EI program for access to EI special benefits."));
 
     page.gap();
     page.heading("Net self-employment income");
     page.across("Enter the total amounts from line 11 plus line 27 of your return.");
-    page.line(Label("If you received a T4 slip that shows EI premiums in box 18, do not include the net income (or loss) that "
-                    "you reported on lines 13500 to 14300 from that T4 slip (see note(a) below). (if negative, enter '0')")
-                  .wraps(),
+    page.line(caption("If you received a T4 slip that shows EI premiums in box 18, do not include the net income (or loss) that "
+                      "you reported on lines 13500 to 14300 from that T4 slip (see note(a) below). (if negative, enter '0')"),
               outer(amount("fld_1"), "1"));
     page.gap();
-    page.line(Label("If you are employed by a corporation and cannot take part in the EI program as an employee because you "
-                    "control more than 40% of its voting shares, enter the amount from box 14 of all T4 slips from that "
-                    "corporation unless note(b) below applies. ").wraps(),
+    page.line(caption("If you are employed by a corporation and cannot take part in the EI program as an employee because you "
+                      "control more than 40% of its voting shares, enter the amount from box 14 of all T4 slips from that "
+                      "corporation unless note(b) below applies. "),
               outer("54493+", amount("fld_5493"), "2"));
     page.gap();
-    page.line(Label("If you are registered, or eligible to be registered, under the Indian Act and earned tax-exempt "
-                    "self-employment income on a reserve in Canada, enter your total tax-exempt self-employment income.").wraps(),
+    page.line(caption("If you are registered, or eligible to be registered, under the Indian Act and earned tax-exempt "
+                      "self-employment income on a reserve in Canada, enter your total tax-exempt self-employment income."),
               outer("54494+", amount("fld_5494"), "3"));
     page.line("Add lines 1 to 3. ", outer("=", result("fld_4"), "4"));
 
@@ -81,9 +77,9 @@ TaxForm_Sch13_tab1::TaxForm_Sch13_tab1(const PageTitle &title, CTaxData_Form *fo
                          maxPremium(year::premiumRate), maxPremium(year::premiumRateQuebec)));
     page.line("Maximum insurable earnings ", outer(result("fld_5"), "5"));
     page.heading("Total EI insurable earnings ", 8);
-    page.across(Label("Enter the total amount from box 24 of all your T4 slips. If box 24 is blank, use the amount from box 14, "
-                      "unless box 28 indicates that the T4 earnings are EI-exempt.").wraps());
-    page.line(Label("If you have employment income for which you did not get a T4 slip, also enter that amount. ").wraps(),
+    page.across(caption("Enter the total amount from box 24 of all your T4 slips. If box 24 is blank, use the amount from box "
+                        "14, unless box 28 indicates that the T4 earnings are EI-exempt."));
+    page.line(caption("If you have employment income for which you did not get a T4 slip, also enter that amount. "),
               at(12, check("fld_5478_overwrite", "Overwrite")), outer("54780-", amount("fld_5478"), "6"));
     page.line("Line 5 minus line 6 (if negative, enter '0')", outer("=", result("fld_7"), "7"));
     page.line("Enter the amount from line 4 or line 7, whichever is less. ", outer(result("fld_8"), "8"));

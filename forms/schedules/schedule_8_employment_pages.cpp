@@ -33,7 +33,7 @@ TaxForm_Sch8_14_tab2::TaxForm_Sch8_14_tab2(const PageTitle &title, CTaxData_Form
              "*If the individual died in tax year, enter the number of months in the year up to and including the month the "
              "individual died.",
          })
-        page.across(caption(situation));
+        page.line(plain(situation).wraps());
     page.gap();
     page.line("If tax payer has a CRA approved form CPT16, please choose 'Yes'.", at(12, check("fld_bCPT16E", "Yes")));
     page.line("Enter the number of months during which CPP applies in tax year.",

@@ -26,23 +26,22 @@ TaxForm_Sch9_tab1::TaxForm_Sch9_tab1(const PageTitle &title, CTaxData_Form *form
     const auto times = [](double rate) { return at(14, sentence(" X %1 =", percent(rate))); };
 
     Page page(this, columns);
-    page.across(Label("Donations and Gifts").bold(12).centred());
-    page.gap();
+    page.heading("Donations and Gifts");
     page.line("Unused donation amount from previous years", outer(amount("fld_LastYearAmount")));
     page.line("Total donation amount made in the tax year", outer(amount("fld_ThisYearAmount")));
 
     page.gap();
     page.heading("Eligible amount of charitable donations", 10);
-    page.line(Label("Donations made to registered charities, registered Canadian amateur athletic associations, registered "
-                    "journalism organizations, and registered Canadian low-cost housing corporations for the aged").wraps(),
+    page.line(caption("Donations made to registered charities, registered Canadian amateur athletic associations, registered "
+                      "journalism organizations, and registered Canadian low-cost housing corporations for the aged"),
               outer(amount("fld_1").worksheet(1), "1"));
     page.across("Donations to government bodies");
-    page.line(Label("(government of Canada, a province or territory, a listed municipality in Canada, or registered municipal or "
-                    "public bodies performing a function of government in Canada").wraps(),
+    page.line(caption("(government of Canada, a province or territory, a listed municipality in Canada, or registered municipal "
+                      "or public bodies performing a function of government in Canada"),
               outer("32900+", amount("fld_329").worksheet(32900), "2"));
     page.line("Donations made to registered universities outside Canada", outer("33300+", amount("fld_333"), "3"));
-    page.line(Label("Donations made to the United Nations, its agencies, and certain registered foreign charitable organizations")
-                  .wraps(),
+    page.line(caption("Donations made to the United Nations, its agencies, and certain registered foreign charitable "
+                      "organizations"),
               outer("33400+", amount("fld_334"), "4"));
     page.line("Add lines 1 to 4.", at(9, 14, total("Total eligible amount of charitable donations")),
               outer("=", result("fld_total_donation"), "5"));
@@ -68,8 +67,8 @@ TaxForm_Sch9_tab1::TaxForm_Sch9_tab1(const PageTitle &title, CTaxData_Form *form
     page.line("Add lines 10 and 11.", outer("=", result("fld_34200_after"), "12"));
     page.line("Enter $200 or the amount from line 12, whichever is less. ", outer("-", result("fld_Line16"), "13"));
     page.line("Line 12 minus line 13", outer("=", result("fld_347"), "14"));
-    page.line(Label("Total of ecological gits only, made after Feb 10, 2014, and before 2016 included in the amount on line 11.")
-                  .wraps(),
+    page.line(caption("Total of ecological gits only, made after Feb 10, 2014, and before 2016 included in the amount on line "
+                      "11."),
               outer("34210-", amount("fld_34210"), "15"));
     page.line("Line 14 minus line 15", outer("=", result("fld_after_34210"), "16"));
 

@@ -41,14 +41,11 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
         };
     };
 
-    Page page(this, worksheetGrid);
+    Page page(this, {grow(), 16, 116, 16, 116, 16, 116, 16, 116, 16, 116, 22});
     page.heading("Step 5 - Federal tax (formerly Schedule 1)");
     page.gap();
     page.heading("Part A - Federal tax on taxable income");
-    page.gap();
     page.across("Amount from line 26000.");
-
-    page.grid({grow(), 16, 116, 16, 116, 16, 116, 16, 116, 16, 116, 22});
     page.across("Complete the appropriate column depending on the amount on line 26000");
     page.row({at(2, 3, tag(brackets[0].income).centred()), at(4, 5, tag(brackets[1].income).centred()),
               at(6, 7, tag(brackets[2].income).centred()), at(8, 9, tag(brackets[3].income).centred()),
