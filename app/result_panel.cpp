@@ -56,10 +56,8 @@ void ResultPanel::showResult(const Taxpayer &taxpayer)
     m_ofBoth->setVisible(taxpayer.partner);
 
     QString notes;
-    if (isZero(t1.fld_150)) {
-        notes = "<p>" + tr("Fill in the first page and those under 'Wizard', and add your slips and forms. "
-                           "<b>F8</b> tells what is missing, <b>F9</b> files the return.");
-    }
+    if (isZero(t1.fld_150))
+        notes = "<p>" + tr("Fill in the T1's first page and the pages under 'Wizard', and add your slips and forms.");
     m_notClaimed.clear();
     for (const NotClaimed &credit : notClaimed(taxpayer)) {
         notes += "<p>" + tr("<b>Not claimed:</b> <a href='#%1'>%2</a>. %3").arg(m_notClaimed.size()).arg(credit.what, credit.advice);
@@ -69,6 +67,7 @@ void ResultPanel::showResult(const Taxpayer &taxpayer)
         const QString place = row.form ? linkTo(row.form) : linkTo(row.line);
         notes += "<p>" + tr("<b>Not counted:</b> %1").arg(row.sentence(place, row.what.toHtmlEscaped()));
     }
+    notes += "<p>" + tr("<b>F8</b> tells what is missing, <b>F9</b> files the return.");
     notes += "<p>" + tr("Provincial tax is not worked out here. It is the amount entered on line %1: %2.")
                          .arg(linkTo(42800), dollars(t1.fld_428));
     notes += "<p>" + tr("No form here works out these lines. Fill in yourself what applies to you:") + "<table>";

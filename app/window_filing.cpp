@@ -46,7 +46,7 @@ void Window::fileReturn()
         question.setTextFormat(Qt::PlainText);
         question.setInformativeText(tr("Is all of this right?"));
         if (question.exec() != QMessageBox::Yes)
-            return;
+            return checkReturn();                 // its list leads to what is not right
     }
 
     const QString path = askNewFile(tr("File the Return"), fileNameOf(*m_taxpayer), tr("Returns for filing (*.xml)"), "xml");
@@ -57,11 +57,12 @@ void Window::fileReturn()
         QMessageBox::warning(this, tr("File"), problem);
         return;
     }
-    QString done = tr("The lines of the federal return of %1 are in the file below. It does not say whose they are: the return's "
-                      "name and social insurance number are not in it. This program does not send it.\n\n%2")
+    QString done = tr("The lines of the federal return of %1 are in the file below. It does not say whose they are: the "
+                      "name and the social insurance number are not in it. This program does not send it.\n\n%2")
                        .arg(nameOf(*m_taxpayer), path);
     if (m_taxpayer->partner) {
-        done += "\n\n" + tr("The return of %1 needs a file of its own: choose that name above the list of forms, and file it.")
+        done += "\n\n" + tr("The return of %1 needs a file of its own. If it has none yet, choose that name above the list of "
+                            "forms, and file it.")
                              .arg(nameOf(*m_taxpayer->partner));
     }
     QMessageBox::information(this, tr("File"), done);

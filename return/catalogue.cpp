@@ -127,7 +127,7 @@ const std::vector<FormKind> &formKinds()
         {"T90", "Income exempt under the Indian Act", employment, One, make<TaxData_T90>},
         {"T1223", "Clergy residence", employment, One, make<CTaxData_T1223>},
         {"Schedule 8", "Canada Pension Plan", employment, AlwaysOne, make<TaxData_Sch8_14>},
-        {"RC381", "Canada and Quebec Pension Plans", employment, AlwaysOne, make<TaxData_RC381>},
+        {"RC381", "CPP and QPP contributions", employment, AlwaysOne, make<TaxData_RC381>},
         {"T2204", "Employment insurance", employment, AlwaysOne, make<TaxData_T2204_New>},
         {"CPT20", "Election to pay pension plan contributions", employment, One, make<TaxData_CPT20_New>},
         {"RC359", "Excess profit sharing amounts", employment, One, make<TaxData_RC359>},

@@ -367,8 +367,10 @@ private slots:
         Window window;
         startReturn(window);
         QVERIFY(!listed(window).contains("Schedule 8") && !listed(window).contains("Schedule 3"));
-        enterT4(window);
-        QTRY_VERIFY(listed(window).contains("Schedule 8"));
+        trigger(window, "T4 -");
+        QVERIFY(!listed(window).contains("T2204"));
+        type(window, "box_14", "60000");
+        QTRY_VERIFY(listed(window).contains("Schedule 8") && listed(window).contains("T2204"));
         QVERIFY2(listed(window).size() <= 10, qPrintable(listed(window).join(", ")));
 
         openForm(window, "T1");                   // the link on a line adds the form behind it
@@ -570,7 +572,9 @@ private slots:
         trigger(window, "Add a Return for the Spouse");
         auto *people = window.findChild<QTabBar *>("people");
         people->setCurrentIndex(0);
-        trigger(window, "T778 -");
+        openForm(window, "Dependants");
+        window.findChild<QAbstractButton *>("btnCHILD_CARE")->click();
+        QTRY_VERIFY(window.findChild<QListWidget *>("forms")->currentItem()->text().startsWith("T778"));
         type(window, "fld_kid_exp_1", "4000");
         window.findChild<QAbstractButton *>("btnSYNC_CCEXP_INFO")->click();
         QTRY_COMPARE(people->currentIndex(), 1);
@@ -690,6 +694,14 @@ private slots:
             auto *button = window.findChild<QAbstractButton *>(answer);
             QVERIFY2(button, answer);
             button->click();
+        }
+
+        // Who does not confirm is shown the way to the entry
+        findings->parentWidget()->close();
+        {
+            const Answers answers({choose(QMessageBox::No)});
+            trigger(window, "File the Return");
+            QVERIFY(findings->isVisible() && findings->currentItem()->text().startsWith("No provincial"));
         }
 
         const QString path = folder.filePath("zoe.xml");

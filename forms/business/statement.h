@@ -59,7 +59,7 @@ protected:
     virtual std::vector<const CField *> ownFields() const = 0;
     virtual std::vector<OwnAmount> ownAmounts() const { return {}; }
 
-    virtual void askAboutProperties(Messages &) const {}          // that were added or disposed of
+    virtual void askAboutProperties(Messages &) const {}          // that were added, disposed of or driven
 
     /// Before the amounts are cleared for a new year: balances open it, and the ticks of typed amounts go.
     virtual void carryForward() = 0;

@@ -63,6 +63,7 @@ void TaxData_T2042New::carryForward()
 void TaxData_T2042New::askAboutProperties(Messages &messages) const
 {
     compareWithAreaA(common.areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    vehicles.askAboutGaps(messages);
 }
 
 long TaxData_T2042New::Validate(unsigned char, Messages &messages)

@@ -41,6 +41,7 @@ void TaxData_T2121New::Calculate01()
 void TaxData_T2121New::askAboutProperties(Messages &messages) const
 {
     compareWithAreaA(common.areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    vehicles.askAboutGaps(messages);
 }
 
 long TaxData_T2121New::Validate(unsigned char, Messages &messages)

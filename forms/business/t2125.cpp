@@ -162,6 +162,7 @@ void TaxData_T2125_New::Serialize(unsigned version, const CString &text, MyDataS
 void TaxData_T2125_New::askAboutProperties(Messages &messages) const
 {
     compareWithAreaA(common.areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    vehicles.askAboutGaps(messages);
 }
 
 long TaxData_T2125_New::Validate(unsigned char, Messages &messages)

@@ -34,6 +34,8 @@ static void chartB(Page &page, int n)
 
     page.grid({1, grow(), 0, 116, 22, 0, 116, 22});
     page.heading("Chart B - Available interest expense for passenger vehicles");
+    page.across(Label("Interest counts only up to a limit for each day. Enter that limit, from Guide T4002, on the left of the "
+                      "second line.").wraps());
     page.line("Total interest payable (accrual method) or paid (cash method) in the fiscal period",
               interest(amount({"fld_chartB_a_", n}), isNumbered ? "17" : "A"));
     page.row({amount({"fld_chartB_b_a_", n}).tip("the interest that is allowed for one day"),

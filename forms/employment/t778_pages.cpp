@@ -44,6 +44,8 @@ static Item allowableDeduction() { return at(base, factor, total("Allowable dedu
 static void partA(Page &page)
 {
     page.heading("Part A - Total child care expenses");
+    page.across(caption("A couple in one file fills in this part once. Unless Part C applies, the deduction goes to the return "
+                        "with the lower net income."));
     page.across(caption("List the first and last names and the dates of birth of all your eligible children, even if you did not "
                         "pay child care expenses for all of them."));
     page.row({at(1, 2, button("btnEDIT_DEP_INFO", "Edit Dependant Information...")),

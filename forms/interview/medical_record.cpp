@@ -82,6 +82,8 @@ TaxForm_MedExpense_tab1::TaxForm_MedExpense_tab1(const PageTitle &title, CTaxDat
                       "amount for whom the\nattendant care cost is paid."));
     page.gap();
     page.heading("Note: please claim each medical expense once. Don't claim same expense again in spouse's return", 8);
+    page.across(caption("Only what exceeds a share of the net income counts. A couple usually gains most with all expenses on "
+                        "the return with the lower net income, if that one has tax to pay."));
     page.across("The names come from the first page of the T1 and from the form Dependants: enter them there.");
     page.gap();
 

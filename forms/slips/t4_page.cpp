@@ -24,7 +24,7 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
     page.gap();
     page.row({at(1, 5, "Employer or Company Name:"), at(7, 8, "Employment province/territory")});
     page.row({at(1, 5, text("box_name")), at(7, 8, provinces("box_prov"))});
-    page.row({at(7, 8, "Quebec opens boxes 17, 55 and E.")});
+    page.row({at(7, 8, caption("Quebec opens boxes 17, 55 and E. Box 56 is not needed."))});
     page.gap();
     page.row({check("box_40percent_control", ""),
               at(2, 8, wrapped("Check if the tax payer controls more than 40% voting share in the company and entered into EI "

@@ -76,6 +76,12 @@ private slots:
         theReturn.edited(form);
         QCOMPARE(findings(theReturn.taxpayer(), form, "no personal").size(), 2);
 
+        QCOMPARE(findings(theReturn.taxpayer(), form, "confirm vehicle"), {});
+        enter(form, "fld_chartB_b_a_1=0 fld_chartA_3_2=500 fld_chartC_1_2=4000 fld_chartA_1_3=900 fld_chartA_2_3=300");
+        theReturn.edited(form);
+        for (const char *gap : {"1: without the limit", "2: without the kilometres", "2: without the number", "3: line 1"})
+            QVERIFY2(findings(theReturn.taxpayer(), form, gap).size() == 1, gap);
+
         theReturn.remove(form);
         theReturn.calculate();
         COMPARE_LINES(t1, {"fld_164", 0}, {"fld_137", 0}, {"fld_485", 0});
