@@ -10,6 +10,7 @@
 #include "ostrel/netfile.h"
 #include "ostrel/number_texts.h"
 #include "ostrel/util.h"
+#include "slip_sums.h"
 #include "steps.h"
 
 #include <QCoreApplication>
@@ -100,13 +101,21 @@ static void nameWhatBothClaim(Taxpayer &taxpayer, std::vector<Finding> &findings
         ask(own, "the basic Canada workers benefit", own->fld_38102);
 }
 
-/// The T1 speaks of the months of pension plan benefits, but only their slip has entries for them.
+/// The T1 speaks of the months of pension plan benefits and T2204 of box 55, but only the slips have entries for them.
 static void leadToTheSlip(const Taxpayer &taxpayer, Finding &finding)
 {
     auto *slip = taxpayer.only<TaxData_Slip_T4AP>();
     if (slip && finding.form == &taxpayer.t1 && finding.text.contains("months") && finding.text.contains("T4A(P) slip")) {
         finding.form = slip;
         finding.field = (finding.field == taxpayer.t1.fld_11410.name ? slip->box_21 : slip->box_23).name;
+    } else if (finding.form == &taxpayer.t2204 && finding.text.contains("box 55")) {
+        for (const auto &form : taxpayer.forms()) {
+            if (auto *t4 = dynamic_cast<T4 *>(form.get()); t4 && isFromQuebec(*t4)) {
+                finding.form = t4;
+                finding.field = t4->box_55.name;
+                break;
+            }
+        }
     }
 }
 

@@ -530,6 +530,14 @@ private slots:
         QCOMPARE(window.focusWidget()->objectName(), "box_tax_quebec");
         type(window, "box_tax_quebec", "2300");
         QVERIFY(!leftOut->toPlainText().contains("Not claimed"));
+
+        openForm(window, "T1");
+        trigger(window, "Check");
+        auto *findings = window.findChild<QListWidget *>("findings");
+        findings->setCurrentItem(findings->findItems("box 55", Qt::MatchContains).value(0));
+        QTest::keyClick(findings, Qt::Key_Return);
+        QCOMPARE(window.focusWidget()->objectName(), "box_55");
+        QCOMPARE(shown(window, "box_tax_quebec"), "2300.00");
     }
 
     void employmentExpensesLeadToTheirForms()
