@@ -17,9 +17,12 @@ void ccaAreaA(Page &page, CcaColumns columns)
 
     page.grid({rowNumber, 1, wide, wide, wide, wide, wide, wide});
     page.heading("Area A - Calculation of capital cost allowance (CCA) claim");
-    page.across(Label("Give each class a row; it goes on in the two tables below. What Areas B to E list counts only when you "
-                      "enter it in column 3 or 5 here. An addition that qualifies for the accelerated investment incentive "
-                      "(AIIP) also goes into column 11, or only half of it counts this year.").wraps());
+    page.across(caption("Give each class a row; it goes on in the two tables below. What Areas B to E list counts only when you "
+                        "enter it in column 3 or 5 here. An addition that qualifies for the accelerated investment incentive "
+                        "(AIIP) also goes into column 11, or only half of it counts this year."));
+    page.across(caption("Columns 7, 8, 10, 12, 13, 15 to 18 and the last are worked out for you. UCC is the undepreciated "
+                        "capital cost, DIEP a designated immediate expensing property, ZEV a zero-emission vehicle."));
+    page.gap();
     page.table({.count = classes}, {
         {"Class number", classNumber(amount("fld_a_1_"))},
         {"UCC at start of the year", cell("fld_a_UCC1_")},
@@ -64,6 +67,8 @@ void ccaAreaA(Page &page, CcaColumns columns)
 
     page.grid(widths);
     page.gap();
+    page.across(caption("Tick 'o' to overwrite the rate or the claim on its right. In column 15 it reverses whether the "
+                        "half-year rule applies to the class."));
     page.table({.count = classes, .firstColumn = 15, .unnumbered = 1}, last);
     page.row({at(1, beforeClaims, right("Any personal part and any CCA for business-use-of-home expenses")),
               cell("fld_cca_usehome")});

@@ -36,11 +36,13 @@ void partnershipDeductions(Page &page, const char *heading, const char *sumCapti
 {
     page.grid(worksheetGrid);
     page.heading(heading);
-    if (overAmounts)
-        page.row({at(1, 13, "List details of expenses:"), at(15, 16, overAmounts)});
-    for (int n = 1; n <= 5; ++n)
-        page.row({at(1, 13, text({"fld_deduct_partnership_spec_", n})), outer(amount({"fld_deduct_partnership_", n}))});
-    page.line(Label(sumCaption).bold(), outer(result("fld_deduct_partnership_6")));
+    page.row({at(1, 13, "List details of expenses:"), at(14, 16, right(overAmounts))});
+    int n = 0;
+    for (const char *number : {"6A", "6B", "6C", "6D", "6E"}) {
+        ++n;
+        page.row({at(1, 13, text({"fld_deduct_partnership_spec_", n})), outer(amount({"fld_deduct_partnership_", n}), number)});
+    }
+    page.line(Label(sumCaption).bold(), outer(result("fld_deduct_partnership_6"), "6F"));
 }
 
 void businessUseOfHome(Page &page)
@@ -64,7 +66,7 @@ void businessUseOfHome(Page &page)
               outer(result("fld_usehome_16")));
     page.across("Allowable claim (the lesser of amounts 1 and 2 - Enter your share of this amount on line 9945)");
     page.row({at(7, 11, check("fld_ws_pcnt_homeuse", "apply ownership percentage")),
-              at(12, 13, check("fld_ws_overwrite_homeuse", "overwrite")), outer(amount("fld_usehome_17"))});
+              at(12, 13, check("fld_ws_overwrite_homeuse", "overwrite")), outer(amount("fld_usehome_17"), "7P")});
 }
 
 void otherPartners(Page &page)

@@ -26,7 +26,7 @@ using Entry = Item (*)(Str field);                // amount or result
 
 static Item head(const char *words) { return Label(words).bold().centred(); }
 static Item rate(const char *words) { return Label(words).centred(); }
-static Item poolLine(const char *words, int from = 1) { return at(from, exploration - 1, Label(words).wraps()); }
+static Item poolLine(const char *words, int from = 1) { return at(from, exploration - 1, caption(words)); }
 static void poolHeadings(Page &page) { page.row({at(exploration, head("CCEE")), head("CCDE"), head("CCOGPE")}); }
 
 static void slipSummary(Page &page)
@@ -53,10 +53,10 @@ static void slipSummary(Page &page)
 
     page.grid({grow(), 116});
     page.heading("Portion of any reduction sbj. to an interest free period", 8);
-    page.line(Label("Enter the total of the amounts reported in box 130 of your T101 or box 196 of your T5013 slips.").wraps(),
+    page.line(caption("Enter the total of the amounts reported in box 130 of your T101 or box 196 of your T5013 slips."),
               at(2, amount("fld_portion_reduction_cce")));
     page.heading("Portion sbj. to an interest free period", 8);
-    page.line(Label("Enter the total of the amounts reported in box 129 of your T101 or box 195 of your T5013 slips.").wraps(),
+    page.line(caption("Enter the total of the amounts reported in box 129 of your T101 or box 195 of your T5013 slips."),
               at(2, amount("fld_portion_reduction_cde")));
 }
 
@@ -104,7 +104,7 @@ TaxForm_T1229_tab1::TaxForm_T1229_tab1(const PageTitle &title, CTaxData_Form *fo
 
 static void acceleratedIncentive(Page &page)
 {
-    const auto upToIncentive = [](const char *words) { return at(1, development - 1, Label(words).wraps()); };
+    const auto upToIncentive = [](const char *words) { return at(1, development - 1, caption(words)); };
     const auto both = [&](const char *words, Entry entry, const char *ending) {
         page.line(upToIncentive(words), entry({"fld_cde_", ending}), entry({"fld_cogpe_", ending}));
     };
@@ -149,19 +149,19 @@ TaxForm_T1229_tab2::TaxForm_T1229_tab2(const PageTitle &title, CTaxData_Form *fo
 
     page.grid(worksheetGrid);
     page.gap();
-    page.across(Label("Part III - Exploration and development expenses (see line 224 in the General Income Tax and Benefit "
-                      "Guide)").bold(12).wraps());
-    page.line(Label("Canadian exploration and development expenses claimed (Sum of the claims in B and  H above)").wraps(),
+    page.across(caption("Part III - Exploration and development expenses (see line 224 in the General Income Tax and Benefit "
+                        "Guide)").bold(12));
+    page.line(caption("Canadian exploration and development expenses claimed (Sum of the claims in B and  H above)"),
               outer(result("fld_part3_1")));
-    page.line(Label("Foreign exploration and development expenses claimed (attach a schedule that gives the details of the "
-                    "amount claimed)").wraps(), outer("+", amount("fld_part3_2")));
+    page.line(caption("Foreign exploration and development expenses claimed (attach a schedule that gives the details of the "
+                      "amount claimed)"), outer("+", amount("fld_part3_2")));
     page.line("Other expenses (e.g. Crown charges)", outer("+", amount("fld_other_expense")));
-    page.line(Label("Total exploration and development expenses (enter on line 22400 of your income tax return)").wraps(),
+    page.line(caption("Total exploration and development expenses (enter on line 22400 of your income tax return)"),
               outer("=", result("fld_part3_4")));
     page.gap();
     page.across(check("fld_F224_supportfield", "Check to indicate that you reviewed supporting fields for line 22400"));
     page.line("Statement of tax shelter loss or deduction", inner("67650", amount("fld_F224_6765")));
-    page.line(Label("Net resource property/flow-through shares expenditure, depletion allowances and carrying charges").wraps(),
+    page.line(caption("Net resource property/flow-through shares expenditure, depletion allowances and carrying charges"),
               inner("67860", amount("fld_F224_6786")));
 
     page.gap();
@@ -169,10 +169,10 @@ TaxForm_T1229_tab2::TaxForm_T1229_tab2(const PageTitle &title, CTaxData_Form *fo
     page.row({at(inner.column + 1, head("METC")), at(outer.column + 1, head("CMETC"))});
     page.line("Expenditures qualifying for an investment tax credit from Area I",
               inner(result("fld_part4_1")), outer(result("fld_part4_cmetc_1")));
-    page.line(Label("Deduct: Provincial flow through share tax credit received or entitled to receive").wraps(),
+    page.line(caption("Deduct: Provincial flow through share tax credit received or entitled to receive"),
               inner("-", amount("fld_part4_2")), outer("-", amount("fld_part4_cmetc_2")));
-    page.line(Label("Eligible resource expenditures qualifying for an investment tax credit (enter on line 67170/67175 of "
-                    "Form T2038(IND))").wraps(), inner("=", result("fld_part4_3")), outer("=", result("fld_part4_cmetc_3")));
+    page.line(caption("Eligible resource expenditures qualifying for an investment tax credit (enter on line 67170/67175 of "
+                      "Form T2038(IND))"), inner("=", result("fld_part4_3")), outer("=", result("fld_part4_cmetc_3")));
 
     page.gap();
     page.heading("Part V - Depletion allowances (specify)");
@@ -181,7 +181,9 @@ TaxForm_T1229_tab2::TaxForm_T1229_tab2(const PageTitle &title, CTaxData_Form *fo
 
 bool CTaxData_T1229::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    return addPages<TaxForm_T1229_tab1, TaxForm_T1229_tab2>(pages, this, parent);
+    pages.push_back(new TaxForm_T1229_tab1("1 Slips, pools", this, parent));
+    pages.push_back(new TaxForm_T1229_tab2("2 Incentive, claims", this, parent));
+    return true;
 }
 
 #include "t1229_pages.moc"

@@ -30,23 +30,20 @@ static void chartA(Page &page, int n)
 static void chartB(Page &page, int n)
 {
     const bool isNumbered = n == 2;               // the others have letters
-    const AmountColumn days{3}, interest{6};
 
-    page.grid({1, grow(), 0, 116, 22, 0, 116, 22});
+    page.grid(worksheetGrid);
     page.heading("Chart B - Available interest expense for passenger vehicles");
     page.across(Label("Interest counts only up to a limit for each day. Enter that limit, from Guide T4002, on the left of the "
                       "second line.").wraps());
     page.line("Total interest payable (accrual method) or paid (cash method) in the fiscal period",
-              interest(amount({"fld_chartB_a_", n}), isNumbered ? "17" : "A"));
-    page.row({amount({"fld_chartB_b_a_", n}).tip("the interest that is allowed for one day"),
-              "x the number of days in the fiscal period for which interest was payable (accrual method) or paid "
-              "(cash method)",
-              days(amount({"fld_chartB_b_b_", n}).places(0)),
-              interest("=", result({"fld_chartB_b_", n}), isNumbered ? "18" : "B")});
+              outer(amount({"fld_chartB_a_", n}), isNumbered ? "17" : "A"));
+    page.line("The interest that is allowed for one day", inner(amount({"fld_chartB_b_a_", n})));
+    page.line("x the number of days in the fiscal period for which interest was payable (accrual method) or paid (cash method)",
+              inner(amount({"fld_chartB_b_b_", n}).places(0)), outer("=", result({"fld_chartB_b_", n}), isNumbered ? "18" : "B"));
     page.line(isNumbered ? "Available interest expense (Amount 17 or 18, whichever is less (include this in amount 4 of "
                            "Chart A above))"
                          : Label("Available interest expense (amount A or B, whichever is less)"),
-              interest(result({"fld_chartB_c_", n}), isNumbered ? "19" : nullptr));
+              outer(result({"fld_chartB_c_", n}), isNumbered ? "19" : nullptr));
 }
 
 static Item formula(const char *boxed, const char *rest)

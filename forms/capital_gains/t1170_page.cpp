@@ -18,7 +18,7 @@ static void gifts(Page &page, const char *title, const char *section, Columns wi
     widths.insert(widths.begin(), 0);
     widths.push_back(116);
     page.grid(widths);
-    page.across(Label(title).bold(10).wraps());
+    page.across(caption(title).bold(10));
     const int described = int(property.size());
     property.push_back({"Year of acquisition", text({section, "year_"})});
     page.table({.count = TaxData_T1170::giftsInSection, .unnumbered = described}, property);
@@ -54,8 +54,8 @@ TaxForm_T1170_Page1::TaxForm_T1170_Page1(const PageTitle &title, CTaxData_Form *
     gifts(page, "Ecologically sensitive land (including a covenant, an easement or, for land in Quebec, a real servitude or, "
           "under certain conditions, a personal servitude)", "fld_land_", {grow()},
           {{"Address or legal description of land", text("fld_land_addr_")}}, "68251", "68252");
-    page.row({at(1, 5, Label("Total of deemed capital gains on the donation of flow-through share (FTS) class of property "
-                             "included on Schedule 3").wraps()), code("68231"), amount("fld_68231")});
+    page.line(caption("Total of deemed capital gains on the donation of flow-through share (FTS) class of property included on "
+                      "Schedule 3"), at(6, code("68231")), at(7, amount("fld_68231")));
 }
 
 bool TaxData_T1170::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)

@@ -20,7 +20,9 @@ public:
 
 bool TaxData_T2017New::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    return addPages<TaxForm_T2017New_tab1, TaxForm_T2017New_tab2>(pages, this, parent);
+    pages.push_back(new TaxForm_T2017New_tab1("1 Farm, fishing, small business", this, parent));
+    pages.push_back(new TaxForm_T2017New_tab2("2 Other property, total", this, parent));
+    return true;
 }
 
 TaxForm_T2017New_tab1::TaxForm_T2017New_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent)
@@ -96,6 +98,7 @@ TaxForm_T2017New_tab2::TaxForm_T2017New_tab2(const PageTitle &title, CTaxData_Fo
     page.carry("Line 23 minus line 24", inner, "=", result("fld_After66939"), "+", "25");
     page.gap();
 
+    page.heading("F. Other dispositions of property", 10);
     page.line(sentence("Amount of {-1} reserve for dispositions of property after {-5}, other than dispositions listed on lines "
                        "66843, 66883, 66910, and 66930 (lines 66990 and 67058 of Form T2017 for {-1} minus amounts reported at "
                        "line 66937 of Form T2017 for {0})"), inner("66960", amount("fld_66960"), "26"));

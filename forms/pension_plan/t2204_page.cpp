@@ -18,6 +18,8 @@ TaxForm_T2204_New_tab2::TaxForm_T2204_New_tab2(const PageTitle &title, CTaxData_
     columns[1] = 116;
     columns[2] = 160;
     const AmountColumn inner{4}, outer{7};
+    const char *const premiumsDeducted = "Residents of other than Quebec (from box 18 and/or 55 of T4 slips)\n"
+                                         "Quebec residents (from box 18 of T4 slips)";
 
     Page page(this, columns);
     page.heading("Calculating your employment insurance overpayment");
@@ -26,23 +28,19 @@ TaxForm_T2204_New_tab2::TaxForm_T2204_New_tab2(const PageTitle &title, CTaxData_
     page.line("Total self-employment and other earnings eligible for the EI program for access to EI special benefits",
               at(5, check("fld_SelfEarning_overwrite", "overwrite")), outer("+", amount("fld_part2_OtherEarning"), "2"));
     page.line("Add lines 1 and 2. (maximum $65,700)", outer("=", shown("fld_part2_TotalEarning"), "3"));
-    page.across("Total premiums deducted:");
-    page.heading("Residents of other than Quebec (from box 18 and/or 55 of T4 slips)", 8);
-    page.line(Label("Quebec residents (from box 18 of T4 slips)").bold(), inner(amount("fld_part2_PremiumDeducted1"), "4"));
-    page.across("Total premiums payable: (if applicable)");
-    page.heading("Residents of other than Quebec (amount from line 9 of Schedule 13)", 8);
-    page.line(Label("Quebec residents (amount from line 10 of Schedule 13)").bold(),
-              inner("+", amount("fld_part2_Line10Sch13"), "5"));
-    page.line("Add lines 4 and 5.",
-              inner("=", shown("fld_part2_TotalPremium"), "=>"), outer(copy("fld_part2_TotalPremium"), "6"));
+    page.heading("Total premiums deducted:", 8);
+    page.line(premiumsDeducted, inner(amount("fld_part2_PremiumDeducted1"), "4"));
+    page.heading("Total premiums payable: (if applicable)", 8);
+    page.line("Residents of other than Quebec (amount from line 9 of Schedule 13)\n"
+              "Quebec residents (amount from line 10 of Schedule 13)", inner("+", amount("fld_part2_Line10Sch13"), "5"));
+    page.carry("Add lines 4 and 5.", inner, "=", shown("fld_part2_TotalPremium"), "", "6");
     page.line("Amount from line 3",
               at(2, shown("fld_Line3")), at(3, 6, "- $2,000 = (if negative, enter '0')"), outer("-", shown("fld_part2_7"), "7"));
     page.line("Line 6 minus line 7 (if negative, enter '0')", outer("=", shown("fld_part2_8"), "8"));
     page.gap();
-    page.across("Total premiums deducted from line 4 above:");
-    page.across("Residents of other than Quebec (from box 18 and/or 55 of T4 slips)");
-    page.line("Quebec residents (from box 18 of T4 slips)", outer(shown("fld_part2_PremiumDeducted"), "9"));
-    page.across("Required premiums:");
+    page.heading("Total premiums deducted from line 4 above:", 8);
+    page.line(premiumsDeducted, outer(shown("fld_part2_PremiumDeducted"), "9"));
+    page.heading("Required premiums:", 8);
     page.across("Residents of other than Quebec");
     page.line("Amount from line 1",
               at(2, shown("fld_Line1NonQC")), at(3, 4, "X 1.64% = (maximum $1,077.48)"), inner(shown("fld_Line10"), "10"));

@@ -48,7 +48,7 @@ public:
         page.line("Enter the split amount from line 4.", outer(result("fld_TotalSplitIncome"), "7"));
         page.line("Federal tax on split income: Multiply the amount on line 7 by 33%.",
                   outer(result("fld_taxonsplitincome"), "8"));
-        page.across("Enter this amount on line 40424 of your return.");
+        page.line(plain("Enter this amount on line 40424 of your return."));
         page.gap();
         page.heading("TOSI-adjusted taxable income", 8);
         page.line("Amount from line 8.", leftmost(shown("fld_Line8").of("fld_taxonsplitincome")),
@@ -161,7 +161,10 @@ public:
 
 bool TaxData_T1206New::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    return addPages<TaxForm_T1206New_tab1, TaxForm_T1206New_tab2, TaxForm_T1206New_tab3>(pages, this, parent);
+    pages.push_back(new TaxForm_T1206New_tab1("1 Split income", this, parent));
+    pages.push_back(new TaxForm_T1206New_tab2("2 Federal tax", this, parent));
+    pages.push_back(new TaxForm_T1206New_tab3("3 Provincial tax", this, parent));
+    return true;
 }
 
 #include "t1206_pages.moc"

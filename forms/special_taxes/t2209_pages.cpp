@@ -102,7 +102,9 @@ public:
 
 bool TaxData_T2209_2036::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
-    return addPages<TaxForm_T2209_2036_tab1, TaxForm_T2209_2036_tab2>(pages, this, parent);
+    pages.push_back(new TaxForm_T2209_2036_tab1("1 Federal", this, parent));
+    pages.push_back(new TaxForm_T2209_2036_tab2("2 Provincial", this, parent));
+    return true;
 }
 
 #include "t2209_pages.moc"

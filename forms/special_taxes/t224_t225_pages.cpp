@@ -11,10 +11,10 @@ static void carryForwardAndCertification(Page &page, const char *heading, const 
     page.line("Enter the amount from line 3.", outer(amount("fld_line4"), "6"));
     page.line("Enter the amount from line 5", outer("-", amount("fld_line5"), "7"));
     page.line(caption(unusedCredit).bold(), outer("=", shown("fld_Unused"), "8"));
-    page.across("Line 6 minus line 7.");
+    page.line(plain("Line 6 minus line 7."));
     page.gap();
     page.heading("Certification");
-    page.line("I certify that the information given on this form is correct and complete.", outer(date("fld_SignDate")));
+    page.line("I certify that the information given on this form is correct and complete.", outer("Date", date("fld_SignDate")));
 }
 
 class TaxForm_T224_tab1 : public BaseTaxPage
