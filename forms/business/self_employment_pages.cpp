@@ -36,7 +36,7 @@ void partnershipDeductions(Page &page, const char *heading, const char *sumCapti
 {
     page.grid(worksheetGrid);
     page.heading(heading);
-    page.row({at(1, 13, "List details of expenses:"), at(14, 16, right(overAmounts))});
+    page.row({at(1, 13, "List details of expenses:"), at(14, 15, right(overAmounts))});
     int n = 0;
     for (const char *number : {"6A", "6B", "6C", "6D", "6E"}) {
         ++n;

@@ -61,7 +61,8 @@ static void codedLine(Page &page, const char *caption, int code)
 static void commodityHeadings(Page &page, const char *heading, const char *codes)
 {
     page.heading(heading);
-    page.row({at(1, 13, "Name and code, as guide RC4060 lists them"), Label(codes).centred(), Label("Amount").centred()});
+    page.row({at(1, 13, "Commodity or program (guide RC4060 lists their codes)"), Label(codes).centred(),
+              Label("Amount").centred()});
 }
 
 /// The farm and its income

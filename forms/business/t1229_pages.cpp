@@ -41,8 +41,7 @@ static void slipSummary(Page &page)
     };
     const auto above = [](int column, const char *words) { return at(column, column + 1, head(words).wraps()); };
 
-    page.across(Label("Part I - Summary of T101 and T5013 slips (Renounced Canadian Exploration and Development Expenses)")
-                    .bold(12).wraps());
+    page.heading("Part I - Summary of T101 and T5013 slips (Renounced Canadian Exploration and Development Expenses)");
     page.row({above(2, "Canadian exploration expense (CCE)"), above(4, "Canadian development expense (CDE)"),
               above(6, "Expenses qualifying for ITC")});
     page.row({head("Identification number (*)"), head("Renunciation"), head("Assistance"), head("Renunciation"),
@@ -149,8 +148,7 @@ TaxForm_T1229_tab2::TaxForm_T1229_tab2(const PageTitle &title, CTaxData_Form *fo
 
     page.grid(worksheetGrid);
     page.gap();
-    page.across(caption("Part III - Exploration and development expenses (see line 224 in the General Income Tax and Benefit "
-                        "Guide)").bold(12));
+    page.heading("Part III - Exploration and development expenses (see line 224 in the General Income Tax and Benefit Guide)");
     page.line(caption("Canadian exploration and development expenses claimed (Sum of the claims in B and  H above)"),
               outer(result("fld_part3_1")));
     page.line(caption("Foreign exploration and development expenses claimed (attach a schedule that gives the details of the "

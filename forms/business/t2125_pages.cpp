@@ -119,7 +119,7 @@ static void professionalIncome(Page &page)
     page.line("GST/HST remitted, calculated on (professional fees eligible for the Quick Method plus GST/HST collected or "
               "collectible) multiplied by the applicable Quick Method remittance rate",
               inner(amount("fld_prof_iii"), "3L"));
-    page.line("Subtotal (Amount 3K minus amount 3L)", inner(result("fld_prof_iv")), outer(copy("fld_prof_iv"), "3M"));
+    page.carry("Subtotal (Amount 3K minus amount 3L)", inner, "", result("fld_prof_iv"), "", "3M");
     page.line("Work-in-progress (WIP), start of the year, per election to exclude WIP (see Chapter 2 of Guide T4002)",
               outer(amount("fld_prof_wip2"), "(v)"));
     page.line("Adjusted professional fees: Amount 3J plus amount 3M (enter on line 8000 of Part 3C)",
@@ -142,7 +142,7 @@ TaxForm_T2125_New_tab1::TaxForm_T2125_New_tab1(const PageTitle &title, CTaxData_
     page.line("Adjusted gross sales (amount 3G) or adjusted professional fees (amount 3N)", outer("8000", amount("fld_8000")));
     page.line("Reserves deducted last year", inner("8290", amount("fld_8290")));
     page.line("Other income", inner("8230", amount("fld_8230")));
-    page.line("Subtotal: Line 8290 plus line 8230", inner(copy("fld_before_8299")), outer(result("fld_before_8299"), "3O"));
+    page.line("Subtotal: Line 8290 plus line 8230", inner(copy("fld_before_8299"), "=>"), outer(result("fld_before_8299"), "3O"));
     page.line("Gross business or professional income: Line 8000 plus amount 3O", outer("8299", result("fld_8299")));
 
     openLinks(this);

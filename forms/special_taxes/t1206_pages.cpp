@@ -103,6 +103,9 @@ public:
         const char *const rateOfProvince = "Tax rate that applies to your province or territory";
         Page page(this, threeAmounts);
         page.heading("Part 3 - Provincial/Territorial Tax by an individual with Split Income");
+        page.across(caption("This program does not work out provincial tax, so lines 34, 35, 49 and 51 stay 0, and line 52 "
+                            "does not go into your return by itself: line 42800 is yours to enter."));
+        page.gap();
         page.heading("Provincial or territorial tax on split income", 8);
         page.line("Total split income from line 4", outer(result("fld_6836_1"), "31"));
         page.line(rateOfProvince, outer("X", rate("fld_prov_taxrate"), "32"));

@@ -255,7 +255,7 @@ void UnderlineLabel::paintEvent(QPaintEvent *event)
         return;
 
     // The last line of the text: the dots go on from its end.
-    QTextLayout text(this->text(), font());
+    QTextLayout text(this->text().replace(u'\n', QChar::LineSeparator), font());
     const QRect area = contentsRect().adjusted(margin(), 0, -margin(), 0);
     qreal end = 0, height = 0;
     text.beginLayout();
