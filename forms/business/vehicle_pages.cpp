@@ -33,8 +33,8 @@ static void chartB(Page &page, int n)
 
     page.grid(worksheetGrid);
     page.heading("Chart B - Available interest expense for passenger vehicles");
-    page.across(Label("Interest counts only up to a limit for each day. Enter that limit, from Guide T4002, on the left of the "
-                      "second line.").wraps());
+    page.across(caption("Interest counts only up to a limit for each day. Enter that limit, from Guide T4002, on the second "
+                        "line."));
     page.line("Total interest payable (accrual method) or paid (cash method) in the fiscal period",
               outer(amount({"fld_chartB_a_", n}), isNumbered ? "17" : "A"));
     page.line("The interest that is allowed for one day", inner(amount({"fld_chartB_b_a_", n})));
