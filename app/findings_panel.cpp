@@ -32,10 +32,12 @@ void FindingsPanel::list(const Listed &findings)
     const int scrolled = m_list->verticalScrollBar()->value();
     m_list->clear();
     m_findings = findings;
+    // The panel shows only a few rows: what stops the filing must not hide below the questions.
+    std::ranges::stable_partition(m_findings, [](const auto &listed) { return listed.second.hasToBeMended; });
     QFont bold = font();
     bold.setBold(true);
     const CTaxData_Form *form = nullptr;
-    for (uint place = 0; const auto &[formName, finding] : findings) {
+    for (uint place = 0; const auto &[formName, finding] : m_findings) {
         if (std::exchange(form, finding.form) != finding.form) {
             auto *heading = new QListWidgetItem(formName, m_list);
             heading->setFlags(Qt::NoItemFlags);
@@ -54,11 +56,6 @@ void FindingsPanel::enter()
 {
     show();
     m_list->setFocus();
-    for (int row = 0; row < m_list->count(); ++row) {
-        const QVariant place = m_list->item(row)->data(Qt::UserRole);
-        if (place.isValid() && m_findings[place.toUInt()].second.hasToBeMended)
-            return m_list->setCurrentRow(row);
-    }
     m_list->setCurrentRow(std::min(m_list->count() - 1, 1));      // after the first heading
 }
 

@@ -314,7 +314,9 @@ bool Window::confirmPassword()
         m_return.setPassword(entered);
         statusBar()->showMessage(tr("From the next saving on, the password protects the file. It can't be recovered."), noteTime);
     } else if (again) {
-        QMessageBox::warning(this, tr("Password"), tr("The two differ, so the new password was not taken. Please enter it again."));
+        const QString why = again->size() > entered.length ? tr("It may have at most %1 characters").arg(entered.length)
+                                                           : tr("The two differ");      // the page cuts a longer one unseen
+        QMessageBox::warning(this, tr("Password"), tr("The new password was not taken. %1. Please enter it again.").arg(why));
     }
     for (BaseTaxPage *page : m_pages)
         page->GetDataFromDoc();

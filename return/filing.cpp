@@ -101,6 +101,17 @@ static void nameWhatBothClaim(Taxpayer &taxpayer, std::vector<Finding> &findings
         ask(own, "the basic Canada workers benefit", own->fld_38102);
 }
 
+/// The return deducts the whole loss unless it is told otherwise, on a page that a farmer has no other reason to look at.
+static void askAboutFarmLoss(TaxData_T1New &t1, std::vector<Finding> &findings)
+{
+    constexpr double neverRestricted = 2500;
+    if (isPositive(t1.fld_101) && exceeds(-t1.m_actualFarmLoss, neverRestricted) && !t1.fld_ws141_farmincome_section31) {
+        findings.push_back({&t1, "Please confirm that farming is your chief source of income: only then is the whole farm loss "
+                                 "deducted from your wages. If not, tick 'Section 31 Farm Loss' and enter the deductible part "
+                                 "on line 14100.", false, t1.fld_ws141_farmincome_section31.name});
+    }
+}
+
 /// The T1 speaks of the months of pension plan benefits and T2204 of box 55, but only the slips have entries for them.
 static void leadToTheSlip(const Taxpayer &taxpayer, Finding &finding)
 {
@@ -135,8 +146,10 @@ std::vector<Finding> check(Taxpayer &taxpayer)
             for (const Message &message : *messages)
                 findings.push_back({form.get(), plainText(message), messages == &problems, message.field ? message.field->name : ""});
         }
-        if (form.get() == &taxpayer.t1)
+        if (form.get() == &taxpayer.t1) {
             nameWhatIsLeftOut(taxpayer, findings);
+            askAboutFarmLoss(taxpayer.t1, findings);
+        }
     }
     nameWhatBothClaim(taxpayer, findings);
     for (Finding &finding : findings)

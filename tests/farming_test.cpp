@@ -220,7 +220,7 @@ private slots:
         QCOMPARE(messages.back().field->name, "fld_partner_PIN_8");
     }
 
-    void asksAboutPropertiesThatAreaALacks()
+    void asksAboutWhatAreaALeavesOut()
     {
         Farm farm;
         const auto asked = [&farm] {
@@ -236,8 +236,16 @@ private slots:
         farm.areaB[1].personal = 10000;
         farm.areaE[1].total = 5000;
         QCOMPARE(asked(), "fld_a_Add_1 fld_a_Disp_1");
-        farm.common.areaA.cost[2].fld_a_Add_ = 80000;
-        farm.common.areaA.cost[3].fld_a_Disp_ = 4000;             // what it had cost
+        auto &areaA = farm.common.areaA;
+        areaA.cost[2].fld_a_Add_ = 80000;
+        areaA.cost[3].fld_a_Disp_ = 4000;         // what it had cost
+        QCOMPARE(asked(), "fld_a_1_2 fld_a_Disp_3");              // no class; a recapture
+        areaA.cost[3].fld_a_UCC1_ = 4000;
+        areaA.cost[2].fld_a_1_ = 54;
+        QCOMPARE(asked(), "fld_a_Rate_2");
+        areaA.cost[2].fld_a_1_ = 10;
+        QCOMPARE(asked(), "fld_a_AdditionAIIP_2");
+        areaA.claim[2].fld_a_AdditionAIIP_ = 80000;
         QCOMPARE(asked(), "");
     }
 

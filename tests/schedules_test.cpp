@@ -418,8 +418,10 @@ private slots:
         form.fld_ThisYearAmount = 9000;
         form.Calculate01();
         QCOMPARE(toMend(form), "fld_ThisYearAmount fld_34000");
+        QCOMPARE(toConfirm(form), "");
         form.fld_LastYearAmount = 400;
         form.Calculate01();
+        QCOMPARE(toConfirm(form), "fld_1");       // 300 are given, and not claimed
         QVERIFY(form.ShouldBeImported(0, PROVINCE_ON));
         form.ChangeToNewYearData(false);
         COMPARE_LINES(form, {"fld_LastYearAmount", 300}, {"fld_ThisYearAmount", 0});

@@ -74,6 +74,13 @@ Answers::Answer province(const char *name)
         qobject_cast<QDialog *>(dialog)->accept();
     };
 }
+Answers::Answer enter(const char *password)
+{
+    return [password](QWidget *dialog) {
+        dialog->findChild<QLineEdit *>()->setText(password);
+        qobject_cast<QDialog *>(dialog)->accept();
+    };
+}
 Answers::Answer file(const QString &path)
 {
     return [path](QWidget *dialog) {
@@ -407,12 +414,6 @@ private slots:
     void aPasswordIsAskedFor()
     {
         const QString path = folder.filePath("locked.tax");
-        const auto enter = [](const char *password) -> Answers::Answer {
-            return [password](QWidget *dialog) {
-                dialog->findChild<QLineEdit *>()->setText(password);
-                qobject_cast<QDialog *>(dialog)->accept();
-            };
-        };
         Window window;
         startReturn(window);
         type(window, "fld_FirstName", "Zoe");
@@ -440,6 +441,18 @@ private slots:
         QTest::keyClick(window.findChild<QWidget *>("fld_ws_savePassword"), Qt::Key_Delete);
         trigger(window, "Save");
         QCOMPARE(Return().load(path), "");
+    }
+
+    void aPasswordThatIsTooLongIsToldSo()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "Protect with a Password");
+        const char *const phrase = "the cottage on the lake";
+        QString said;
+        const Answers answers({enter(phrase), [&said](QWidget *dialog) { said = Answers::textOf(dialog); dialog->close(); }});
+        type(window, "fld_ws_savePassword", phrase);
+        QTRY_VERIFY(said.contains("at most 18 characters"));
     }
 
     void slipsOfTheSameName()
@@ -491,6 +504,42 @@ private slots:
         type(window, "box_percent", "40");
         people->setCurrentIndex(0);
         QCOMPARE(shown(window, "fld_121"), "600.00");
+
+        // Who shares before a percentage is entered gets half, and is shown where to change it
+        trigger(window, "T5 -");
+        type(window, "box_9909", "200");
+        trigger(window, "Share with Spouse");
+        QCOMPARE(window.focusWidget()->objectName(), "box_percent");
+        people->setCurrentIndex(1);
+        QCOMPARE(shown(window, "fld_121"), "500.00");
+    }
+
+    void theTabKeyPassesDatesThatAreOnlyShown()
+    {
+        Window window;
+        startReturn(window);
+        openForm(window, "Medical expenses");
+        type(window, "fld_medexp_me", "2400");
+        QCOMPARE(window.focusWidget()->objectName(), "fld_medexp_spouse");
+    }
+
+    void aFarmLossBesideWagesIsAskedAboutAfterWhatHasToBeMended()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        trigger(window, "T2042 -");
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+        type(window, "fld_9662", "9000");
+        trigger(window, "Check the Return");
+        auto *findings = window.findChild<QListWidget *>("findings");
+        const auto find = [findings](const char *words) { return findings->findItems(words, Qt::MatchContains).value(0); };
+        QVERIFY(find("chief source") && find("enter the farm name"));
+        QVERIFY(findings->row(find("enter the farm name")) < findings->row(find("chief source")));
+        emit findings->itemActivated(find("chief source"));
+        QCOMPARE(window.focusWidget()->objectName(), "fld_ws141_farmincome_section31");
+        QTest::keyClick(window.focusWidget(), Qt::Key_Space);
+        QVERIFY(!find("chief source"));
     }
 
     void aMarriedTaxpayerIsLedToTheSpouse()

@@ -22,6 +22,8 @@ void ccaAreaA(Page &page, CcaColumns columns)
                         "(AIIP) also goes into column 11, or only half of it counts this year."));
     page.across(caption("Columns 7, 8, 10, 12, 13, 15 to 18 and the last are worked out for you. UCC is the undepreciated "
                         "capital cost, DIEP a designated immediate expensing property, ZEV a zero-emission vehicle."));
+    page.across(caption("Common classes: 1 buildings; 6 wooden or metal sheds, and fences; 8 furniture and machinery that is not "
+                        "self-propelled; 10 vehicles, tractors and combines; 50 computers."));
     page.gap();
     page.table({.count = classes}, {
         {"Class number", classNumber(amount("fld_a_1_"))},

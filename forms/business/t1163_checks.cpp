@@ -172,7 +172,8 @@ void TaxData_T1163New::Warning(Messages &messages)
     require(messages, fld_NISA_number.value != noPIN,
             "Please confirm you want the AgriStability and AgriInvest PIN entered as 8 zeros on page 1 of form T1163?",
             &fld_NISA_number);
-    compareWithAreaA(areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    askAboutRecapture(areaA.cost, messages);
 
     for (int n = filedRows + 1; n <= partners.count(); ++n) {
         const Partner &partner = partners[n];

@@ -161,7 +161,8 @@ void TaxData_T2125_New::Serialize(unsigned version, const CString &text, MyDataS
 
 void TaxData_T2125_New::askAboutProperties(Messages &messages) const
 {
-    compareWithAreaA(common.areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    askAboutRecapture(common.areaA.cost, messages);
     vehicles.askAboutGaps(messages);
 }
 

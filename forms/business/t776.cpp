@@ -181,7 +181,7 @@ void TaxData_T776New::carryForward()
 
 void TaxData_T776New::askAboutProperties(Messages &messages) const
 {
-    compareWithAreaA(areaA.cost, fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
+    areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
 }
 
 long TaxData_T776New::Validate(unsigned char, Messages &messages)

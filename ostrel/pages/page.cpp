@@ -321,6 +321,8 @@ QWidget *Page::entry(const Item &item)
     } else if (item.kind == Item::Date) {
         auto *date = new StyledDateEdit(m_page);
         date->setReadOnly(item.isReadOnly);
+        if (item.isReadOnly)
+            date->setFocusPolicy(Qt::ClickFocus);
         widget = date;
     } else if (item.kind == Item::List) {
         auto *list = new CT1ComboBox(m_page);
