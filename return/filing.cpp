@@ -108,7 +108,7 @@ static void askAboutFarmLoss(TaxData_T1New &t1, std::vector<Finding> &findings)
     if (isPositive(t1.fld_101) && exceeds(-t1.m_actualFarmLoss, neverRestricted) && !t1.fld_ws141_farmincome_section31) {
         findings.push_back({&t1, "Please confirm that farming is your chief source of income: only then is the whole farm loss "
                                  "deducted from your wages. If not, tick 'Section 31 Farm Loss' and enter the deductible part "
-                                 "on line 14100.", false, t1.fld_ws141_farmincome_section31.name});
+                                 "on line 14100, with a minus sign.", false, t1.fld_ws141_farmincome_section31.name});
     }
 }
 
