@@ -40,8 +40,8 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTitle &title, CTaxData_Form
     page.gap();
     page.row({at(income, income + 1, "Password to protect this return file:")});
     page.row({at(income, income + 1, password("fld_ws_savePassword"))});
-    page.row({at(income, tax + 1, Label("Type up to 18 characters and press Enter. Keep it in a safe place: without it nobody "
-                                        "can open the file. The Delete key in its entry removes it.").wraps())});
+    page.row({at(income, tax + 1, "Type up to 18 characters and press Enter. The Delete key removes it.")});
+    page.row({at(income, tax + 1, "Keep it in a safe place: without it nobody can open the file.")});
 
     page.toRow(2);
     line(tax, "Federal Tax", result("field_420"));
