@@ -102,10 +102,6 @@ private slots:
         const Shown<TaxForm_T1New_Sch1_FedTax> tax(t1);
         for (const char *line : {"fld_484_1", "fld_465", "fld_466"})
             QCOMPARE(!refund.entry(line)->isHidden(), lines.contains(line));
-        for (const QLabel *text : refund.findChildren<QLabel *>()) {
-            if (text->text().contains("Ontario") || text->text().startsWith("46500"))
-                QCOMPARE(!text->isHidden(), province == PROVINCE_ON);
-        }
         QCOMPARE(refund.entry("fld_441")->isEnabled(), lines.contains("fld_441"));
         for (const char *line : {"fld_432", "fld_fed_loggingcredit"})
             QCOMPARE(tax.entry(line)->isEnabled(), lines.contains(line));
