@@ -43,8 +43,8 @@ std::vector<CTaxData_Form *> FormList::formsOf(const Taxpayer &taxpayer) const
 {
     std::vector<CTaxData_Form *> forms;
     for (const auto &form : taxpayer.forms()) {
-        const bool isReplaced = !form->isSlip && !form->isRecord && formInForce(taxpayer, form->formNumber) != form->formNumber;
-        if ((m_opened.contains({taxpayer.isSpouse, &kindOf(*form)}) && !isReplaced) || isListed(taxpayer, *form))
+        const bool wasOpened = m_opened.contains({taxpayer.isSpouse, &kindOf(*form)});
+        if ((wasOpened && !isReplaced(taxpayer, *form)) || isListed(taxpayer, *form))
             forms.push_back(form.get());
     }
     return forms;

@@ -58,8 +58,8 @@ void Window::openKind(const FormKind &wanted, bool another, int line)
         form = &m_return.add(*m_taxpayer, wanted);
         changed();
         line = 0;
-    } else if (const FormKind *inForce = form->isSlip || form->isRecord ? nullptr : supplier(form->formNumber); inForce && inForce != &wanted) {
-        return openKind(*inForce, another, line);
+    } else if (isReplaced(*m_taxpayer, *form)) {
+        return openKind(*supplier(form->formNumber), another, line);
     }
     goToLine(form, isListed(*m_taxpayer, *form) ? line : 0);      // an empty form is filled in from its beginning
 }

@@ -106,7 +106,7 @@ bool CheckIfAllSomeStringsAreSame(const std::list<CString> &values, const std::l
 {
     std::set<CString> seen;
     return std::all_of(values.begin(), values.end(), [&](const CString &value) {
-        const bool counts = !value.trimmed().isEmpty() && std::find(exempt.begin(), exempt.end(), value) == exempt.end();
+        const bool counts = !isBlank(value) && std::find(exempt.begin(), exempt.end(), value) == exempt.end();
         return !counts || seen.insert(value).second;
     });
 }
@@ -123,7 +123,7 @@ void validateAddr2(long &count, Messages &messages, const CStringField &line1, c
     setProvValueToShortName(country, province, provinceName);
 
     need(!(line1.value + line2.value).trimmed().isEmpty() && CheckAddress(line1) && CheckAddress(line2), "Street address", line1);
-    need(!city->trimmed().isEmpty(), "City", city);
+    need(!isBlank(city), "City", city);
     need(country > 0, "Country", country);
     if (canada) {
         need(!provinceName.isEmpty(), "Province or territory", province);

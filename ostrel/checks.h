@@ -25,6 +25,8 @@ inline long addSentences(Messages &messages, std::initializer_list<Sentence> sen
     return long(messages.size() - before);
 }
 
+inline bool isBlank(const CString &text) { return text.trimmed().isEmpty(); }
+
 bool CheckName(const CString &name);              // an empty one passes, as do empty addresses and cities
 bool CheckSpouseName(const CString &name);        // an empty one fails
 bool CheckSIN(const CString &number);

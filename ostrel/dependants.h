@@ -9,15 +9,24 @@ class StyledComboBox;
 /// A dependant of the return. Without a name the position is empty.
 struct _OneDependantInfoStru
 {
+    enum Relationship {                           // the rows of _globalRelationships
+        NotChosen, Child, Father, Mother, Grandfather, Grandmother, Grandson, Granddaughter,
+        Brother, Sister, Nephew, Niece, Uncle, Aunt, Other
+    };
+    enum Health { Healthy, Infirm, Disabled };    // the rows of infirmityTypes
+
     CString m_szFirstName, m_szLastName, m_strAddress;
     QDate m_dateBirth;
-    int m_nRelationship = 0;                      // row of _globalRelationships
+    int m_nRelationship = NotChosen;
     double m_dNetIncome = 0;
-    int m_nHealthStatus = 0;                      // row of infirmityTypes
+    int m_nHealthStatus = Healthy;
 
     bool inUse() const { return !m_szFirstName.isEmpty() || !m_szLastName.isEmpty(); }
     void getName(CString &name) const;
-    bool IsInfirmOrDisabled() const { return m_nHealthStatus != 0; }
+    int age() const;                              // at the end of the year; without a date of birth older than anybody
+    bool isChild() const { return m_nRelationship == Child || m_nRelationship == NotChosen; }
+    bool isRelatedAs(Relationship first, Relationship last) const { return m_nRelationship >= first && m_nRelationship <= last; }
+    bool IsInfirmOrDisabled() const { return m_nHealthStatus != Healthy; }
     CString getInfirmStatusStr() const;
     bool IsMedExpForLine330() const;              // a child under 18
 };

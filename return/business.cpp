@@ -189,8 +189,8 @@ void introduceSharedStatements(CTaxData_Form &one, CTaxData_Form &other)
 void copyAddressToBusiness(const TaxData_T1New &t1, CTaxData_Form &form)
 {
     auto &statement = dynamic_cast<TaxData_T2125_New &>(form);
-    statement.fld_businessaddr = t1.fld_Addr;
-    statement.fld_town = t1.fld_LargerCity;
+    fillIn(statement.fld_businessaddr, t1.fld_Addr);
+    fillIn(statement.fld_town, t1.fld_LargerCity);
     statement.fld_iProv = t1.fld_iProvResidence;
-    statement.fld_postcode = t1.fld_PostCode;
+    fillIn(statement.fld_postcode, t1.fld_PostCode);
 }

@@ -28,8 +28,10 @@ void Taxpayer::introduceTo(CTaxData_Form &form, const QStringList &before) const
     for (qsizetype i = 0; i < m_identity.size(); ++i) {
         for (const char *name : repeatedAs[i]) {
             auto *text = dynamic_cast<CStringField *>(form.field(name));
-            if (text && (text->value.isEmpty() || text->value == "000000000" || text->value == before.value(i).left(text->length)))
-                *text = m_identity[i].left(text->length);
+            if (!text)
+                continue;
+            if (text->value.isEmpty() || text->value == "000000000" || text->value == before.value(i).left(text->length))
+                fillIn(*text, m_identity[i]);
         }
     }
 }
@@ -45,18 +47,17 @@ void Taxpayer::introduceToAll()
 
 void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form)
 {
-    const auto offer = [](CStringField &field, const CString &text) { field = text.left(field.length); };
     if (auto *lossRequest = dynamic_cast<TaxData_T1ANew *>(&form)) {
-        offer(lossRequest->fld_address, t1.fld_Addr);
-        offer(lossRequest->fld_City, t1.fld_LargerCity);
+        fillIn(lossRequest->fld_address, t1.fld_Addr);
+        fillIn(lossRequest->fld_City, t1.fld_LargerCity);
         lossRequest->fld_Prov = t1.fld_iProvResidence;
-        offer(lossRequest->fld_PostalCode, t1.fld_PostCode);
+        fillIn(lossRequest->fld_PostalCode, t1.fld_PostCode);
         if (ChkPhoneStrHasSomething(t1.fld_Phone))                // the noughts that it starts with would look entered
-            offer(lossRequest->fld_phone, t1.fld_Phone);
+            fillIn(lossRequest->fld_phone, t1.fld_Phone);
     }
     if (auto *clergy = dynamic_cast<CTaxData_T1223 *>(&form)) {
         CString address;
         t1.GetFullAddressWithoutPostcode(0, address);             // in this mode it has the city with its code
-        offer(clergy->fld_homeaddr, address);
+        fillIn(clergy->fld_homeaddr, address);
     }
 }

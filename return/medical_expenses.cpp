@@ -44,17 +44,16 @@ void showMedicalExpenses(Taxpayer &taxpayer)
 {
     TaxData_T1New &t1 = taxpayer.t1;
     auto &record = *taxpayer.only<CWizData_MedExp>();
-    const auto name = [](CStringField &field, const CString &text) { field = text.left(field.length); };
-    name(record.fld_fn_me, t1.fld_FirstName);
-    name(record.fld_ln_me, t1.fld_LastName);
+    fillIn(record.fld_fn_me, t1.fld_FirstName);
+    fillIn(record.fld_ln_me, t1.fld_LastName);
     record.fld_bdate_me = t1.fld_DOB;
-    name(record.fld_fn_spouse, t1.fld_FirstNameOfSpouse);
-    name(record.fld_ln_spouse, t1.fld_LastNameOfSpouse);
+    fillIn(record.fld_fn_spouse, t1.fld_FirstNameOfSpouse);
+    fillIn(record.fld_ln_spouse, t1.fld_LastNameOfSpouse);
     record.fld_bdate_spouse = t1.fld_DOBSpouse;
     for (int number = 1; CWizData_MedExp::Dependant &row : record.dependants) {
         const _OneDependantInfoStru &dependant = taxpayer.dependants.dependant(number++);
-        name(row.fld_fn_, dependant.m_szFirstName);
-        name(row.fld_ln_, dependant.m_szLastName);
+        fillIn(row.fld_fn_, dependant.m_szFirstName);
+        fillIn(row.fld_ln_, dependant.m_szLastName);
         row.fld_bdate_ = dependant.m_dateBirth;
         row.fld_relation_ = dependant.inUse() ? dependant.m_nRelationship : unanswered;
     }

@@ -17,6 +17,11 @@ int formInForce(const Taxpayer &taxpayer, int formNumber)
     return SlipSums<T4>(taxpayer).where(isFromQuebec).empty() ? FORM_SCH8 : FORM_RC381;
 }
 
+bool isReplaced(const Taxpayer &taxpayer, const CTaxData_Form &form)
+{
+    return !form.isSlip && !form.isRecord && formInForce(taxpayer, form.formNumber) != form.formNumber;
+}
+
 namespace {
 
 /// The months of the year in which the taxpayer pays into a plan.
@@ -102,8 +107,8 @@ static void electToPay(Taxpayer &taxpayer, TaxData_CPT20_New &election, double e
     election.fld_name = taxpayer.t1.fld_LastName->trimmed();
     CString address;
     taxpayer.t1.GetFullAddressWithoutPostcode(0, address);        // in this mode it has the post office box and the city
-    election.fld_addr = address.left(election.fld_addr.length);
-    election.fld_postcode = taxpayer.t1.fld_PostCode->left(election.fld_postcode.length);
+    fillIn(election.fld_addr, address);
+    fillIn(election.fld_postcode, taxpayer.t1.fld_PostCode);
 
     // A row for each slip; the last row takes the rest.
     const SlipSums<T4> t4(taxpayer);

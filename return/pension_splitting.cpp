@@ -12,7 +12,7 @@ static void name(T1032::Person &person, const QString &lastName, const QString &
 {
     const auto fill = [](CStringField &entry, const QString &known) {
         if (!known.isEmpty())
-            entry = known.left(entry.length);
+            fillIn(entry, known);
     };
     fill(person.fld_LastName, lastName);
     fill(person.fld_FirstName, firstName);

@@ -46,8 +46,6 @@ using NR4 = TaxData_Slip_NR4;
 using T1204 = TaxData_Slip_T1204;
 using T2202 = TaxData_Slip_T2202;
 
-/// Placement agencies' workers, drivers and barbers (codes 11 to 13) and fishers report theirs as self-employment.
-inline bool isEmployment(const T4 &slip) { return !(slip.box_29 >= 0 && slip.box_29 <= 2) && !slip.box_fisher_related; }
 inline bool isFromQuebec(const T4 &slip) { return slip.box_prov == PROVINCE_QC; }
 inline bool isFromElsewhere(const T4 &slip) { return !isFromQuebec(slip); }
 

@@ -47,7 +47,7 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     const SlipSums<T5013> t5013(taxpayer);
 
     // Employment
-    taxpayer.feed(t1.fld_ws_101, t4.where(isEmployment)(&T4::box_14));
+    taxpayer.feed(t1.fld_ws_101, t4.where(std::mem_fn(&T4::isEmployment))(&T4::box_14));
     taxpayer.feed(t1.fld_10105, t4(&T4::box_87));
     taxpayer.feed(t1.fld_102, t4(&T4::box_42));
     taxpayer.feed(t1.fld_103, t4a(&T4A::box_wageloss_premium_9916));
@@ -110,9 +110,9 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     otherIncome.fld_ws_fromslip_130_crsb = t4a(&T4A::box_203);
     otherIncome.fld_ws_fromslip_130_crcb = t4a(&T4A::box_204);
 
-    const auto scholarships = [&t4a](auto kind) { return t4a.where(kind)(&T4A::box_105); };
-    taxpayer.feed(t1.fld_13010, scholarships([](const T4A &slip) { return slip.box_105_edueligible != 0 && slip.box_105_edueligible != 1; })
-        + atLeastZero(scholarships([](const T4A &slip) { return slip.box_105_edueligible == 0; }) - scholarshipExemption));
+    const auto partlyExempt = t4a.where([](const T4A &slip) { return slip.box_105_edueligible == 0; });
+    const auto taxed = t4a.where([](const T4A &slip) { return slip.box_105_edueligible != 0 && slip.box_105_edueligible != 1; });
+    taxpayer.feed(t1.fld_13010, taxed(&T4A::box_105) + atLeastZero(partlyExempt(&T4A::box_105) - scholarshipExemption));
 
     // Benefits without tax
     t1.fld_ws_14400.fld_ws_144_slip = t5007(&T5007::box_10);
@@ -158,7 +158,8 @@ void carryInvestmentsFromSlips(Taxpayer &taxpayer)
     worksheet.fld_ws_charge_1.fld_carrycharge_slip = t5013(&T5013::box_210);
 
     // Benefits to repay
-    const auto repayable = SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian).where([](const T4E &slip) { return slip.box_7 > 0; });
+    const auto repayable = SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian)
+                               .where([](const T4E &slip) { return slip.box_7 > 0; });
     worksheet.fld_F235_20_T4AOAS = SlipSums<OAS>(taxpayer)(&OAS::box_20);
     worksheet.m_eiRepayableBenefits = repayable(&T4E::box_15);
     worksheet.m_eiRepaymentRate = taxpayer.t1.fld_ws_ei_repay_rate;
@@ -212,18 +213,17 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
                   t5006(&T5006::box_8, &T5006::box_10) - t5006(&T5006::box_8_assis, &T5006::box_10_assis));
 
     // Tax deducted. That of a spousal plan is claimed by the spouse who contributed to it.
-    double ofPlans = rsp.without(&RSP::box_bSpouseRRSP)(&RSP::box_30);
-    if (spouse)
-        ofPlans += SlipSums<RSP>(*spouse).with(&RSP::box_bSpouseRRSP)(&RSP::box_30);
-    else
-        ofPlans = rsp(&RSP::box_30);
+    const double ofPlans = !spouse ? rsp(&RSP::box_30)
+                                   : rsp.without(&RSP::box_bSpouseRRSP)(&RSP::box_30)
+                                         + SlipSums<RSP>(*spouse).with(&RSP::box_bSpouseRRSP)(&RSP::box_30);
     DataWST1F43700 &deducted = t1.fld_ws_43700;
     taxpayer.feed(deducted.fld_ws437_otherthan_quebec,
                   t4(&T4::box_22) + t4a(&T4A::box_22) + t4e(&T4E::box_22) + oas(&OAS::box_22) + cpp(&CPP::box_22) + ofPlans
                       + rif(&RIF::box_28) + SlipSums<FHSA>(taxpayer)(&FHSA::box_30) + SlipSums<RCA>(taxpayer)(&RCA::box_22)
                       + t5013(&T5013::box_168));
     // Residents of Quebec claim its tax on their provincial return.
-    const double ofQuebec = t4(&T4::box_tax_quebec) + t4e(&T4E::box_23) + oas(&OAS::box_23) + cpp(&CPP::box_qc_tax) + rif(&RIF::box_qc_tax);
+    const double ofQuebec = t4(&T4::box_tax_quebec) + t4e(&T4E::box_23) + oas(&OAS::box_23)
+                            + cpp(&CPP::box_qc_tax) + rif(&RIF::box_qc_tax);
     const double earnedThere = t4.where([](const T4 &slip) { return isPositive(slip.box_tax_quebec); })(&T4::box_14);
     taxpayer.feed(deducted.fld_ws_5349, inQuebec ? 0.0 : ofQuebec);
     taxpayer.feed(deducted.fld_ws_5350, inQuebec ? 0.0 : earnedThere);

@@ -181,12 +181,6 @@ static void minimumTaxToEnd(Taxpayer &taxpayer, T691 &form)
         form.fld_67930 = 0;
 }
 
-bool concernsMinimumTax(const Taxpayer &taxpayer)
-{
-    const T691 &form = *taxpayer.only<T691>();
-    return isPositive(form.fld_67930) || !isZero(form.fld_CarryOverLastY);
-}
-
 /// What stands for lines 41700 and 41500 together. The tax on split income holds line 41500 already, the minimum tax does not.
 static double taxWithSplitIncome(const T1206 &form, const T691 &minimumTax)
 {

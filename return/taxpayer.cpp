@@ -111,7 +111,7 @@ void Taxpayer::nameReplacedEntries()
     for (const auto &[line, entered] : std::exchange(m_replaced, {})) {
         if (isZero(*line - entered))
             continue;
-        const auto form = std::find_if(m_forms.begin(), m_forms.end(), [&](const auto &form) { return form->field(line->name) == line; });
+        const auto form = std::ranges::find_if(m_forms, [&](const auto &form) { return form->field(line->name) == line; });
         const int number = line == &t1.fld_ws_101 ? t1.fld_101.line : line == &t1.fld_ws_229_other ? t1.fld_229.line : line->line;
         QString place = number ? QString("Line %1").arg(number) : "An amount";
         if (form != m_forms.end() && form->get() != &t1)

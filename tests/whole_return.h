@@ -2,6 +2,7 @@
 #pragma once
 
 #include "day.h"
+#include "forms/slips/t4.h"
 #include "ostrel/netfile.h"
 #include "return/filing.h"
 
@@ -37,6 +38,26 @@ inline QString filedText(Taxpayer &taxpayer)
     const QTemporaryDir folder;
     QFile file(folder.filePath("return.xml"));
     return fileReturn(taxpayer, file.fileName()).isEmpty() && file.open(QFile::ReadOnly) ? QString(file.readAll()) : QString();
+}
+
+/// Returns what went wrong.
+inline QString saveAndLoad(const Return &theReturn, Return &loaded)
+{
+    const QTemporaryDir folder;
+    const QString problem = theReturn.save(folder.filePath("return.tax"));
+    return problem + loaded.load(folder.filePath("return.tax"));
+}
+
+/// The T4 of an employee in Ontario, with the contributions and premiums that are due on $60,000.
+inline TaxData_Slip_T4 &addUsualT4(Taxpayer &taxpayer)
+{
+    auto &t4 = add<TaxData_Slip_T4>(taxpayer, "T4");
+    t4.box_prov = PROVINCE_ON;
+    t4.box_14 = 60000;
+    t4.box_16 = 3361.75;
+    t4.box_18 = 984;
+    t4.box_22 = 9000;
+    return t4;
 }
 
 struct ExpectedLine { const char *name; double amount; };

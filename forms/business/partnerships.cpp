@@ -1,5 +1,6 @@
 #include "partnerships.h"
 
+#include "ostrel/checks.h"
 #include "statement_checks.h"
 #include "statement_filing.h"
 
@@ -111,7 +112,6 @@ static long check(const Partnership &entry, int number, Messages &messages)
     static const char *const ordinals[CTaxData_T5013::mostPartnerships] = {"1st", "2nd", "3rd", "4th"};
     const auto numbered = [number](const char *text) { return CString(text).arg(number); };
     const auto ordered = [number](const char *text) { return CString(text).arg(ordinals[number - 1]); };
-    const auto isBlank = [](const CString &text) { return text.trimmed().isEmpty(); };
     const int kind = entry.fld_businesstype_;
 
     Sentence partnershipNumber = partnershipCheck(entry.fld_partnershipID_), postCode = postCodeCheck(entry.fld_postcode_);
@@ -159,7 +159,7 @@ const Partnership *CTaxData_T5013::atIndex(int index)
 bool CTaxData_T5013::IsThisSFD(int index)
 {
     const Partnership *entry = atIndex(index);
-    return entry && entry->hasShare() && entry->fld_businesstype_ >= 0 && !entry->fld_name_->trimmed().isEmpty();
+    return entry && entry->hasShare() && entry->fld_businesstype_ >= 0 && !isBlank(entry->fld_name_);
 }
 
 int CTaxData_T5013::GetCountOfSFDForms(bool withRentals)
@@ -205,7 +205,7 @@ void CTaxData_T5013::WriteXmlFileHeader(unsigned char, int index, NetfileGenObjP
         writeXMLString(out.xml, "sfd:TaxShelterNumber", entry.fld_taxshelterID_);
     }
     const CString street = streetAndTown(entry.fld_address_->trimmed(), entry.fld_cityprov_->trimmed());
-    if (kind->addressTag && !street.isEmpty() && !entry.fld_postcode_->trimmed().isEmpty())
+    if (kind->addressTag && !street.isEmpty() && !isBlank(entry.fld_postcode_))
         writeAddress(out.xml, kind->addressTag, street, entry.fld_postcode_);
     if (!isRental)
         writePeriod(out.xml, entry.fld_begin_, entry.fld_end_);

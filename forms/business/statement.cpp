@@ -66,7 +66,7 @@ long CBusinessStatement::checkOwners(Messages &messages, bool limitsNames)
     long count = require(messages, !exceeds(*share() + others, 100),
                          "The total of partners' ownership percentage is more than 100%.", share());
     for (const OtherOwner &owner : owners) {
-        const bool isNamed = !(owner.firstName.value + owner.lastName.value).trimmed().isEmpty();
+        const bool isNamed = !isBlank(owner.firstName.value + owner.lastName.value);
         count += require(messages, !isNamed || !isZero(owner.share), noShare, &owner.share);
     }
     count += require(messages, isPositive(*share()), noShare, share());
@@ -77,7 +77,7 @@ long CBusinessStatement::checkOwners(Messages &messages, bool limitsNames)
         const CStringField &longer = firstName->size() > longestName ? firstName : lastName;
         if (isPositive(itsShare))
             count += addSentences(messages, {
-                {lastName->trimmed().isEmpty(),
+                {isBlank(lastName),
                  CString("Partner's firstname or lastname, or business name is missing at row %1.").arg(row), &lastName},
                 {limitsNames && longer->size() > longestName,
                  CString("Make sure co-owner %1 first/last name length is less than 30 characters").arg(row), &longer},

@@ -1,6 +1,7 @@
 #include "statement_checks.h"
 
 #include "frame/industry_codes.h"
+#include "ostrel/checks.h"
 #include "ostrel/util.h"
 
 static Sentence optionalNumber(const CStringField &number, bool (*isGood)(const CString &), const char *text)
@@ -50,7 +51,7 @@ template <class Test> static const CField *first(const TextFields &texts, Test i
 
 const CField *firstBlank(const TextFields &texts)
 {
-    return first(texts, [](const CString &text) { return text.trimmed().isEmpty(); });
+    return first(texts, isBlank);
 }
 
 const CField *firstInvalid(const TextFields &texts, const char *characters)

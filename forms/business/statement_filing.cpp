@@ -1,5 +1,6 @@
 #include "statement_filing.h"
 
+#include "ostrel/checks.h"
 #include "ostrel/util.h"
 
 void writeIdentity(CString &xml, const StatementIdentity &identity)
@@ -14,7 +15,7 @@ void writeIdentity(CString &xml, const StatementIdentity &identity)
 
 CString streetAndTown(const CString &street, const CString &town)
 {
-    return town.trimmed().isEmpty() ? street : street + ' ' + town;
+    return isBlank(town) ? street : street + ' ' + town;
 }
 
 void writeAddress(CString &xml, const char *tag, const CString &streetText, const CString &postCode)

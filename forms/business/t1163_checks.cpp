@@ -6,8 +6,6 @@
 constexpr char noPIN[] = "00000000";              // of a participant who has not been given one yet
 constexpr int longestFarmName = 24;
 
-static bool isBlank(const CString &text) { return text.trimmed().isEmpty(); }
-
 static bool isNamed(const TaxData_T1163New::Partner &partner)
 {
     return !isBlank(partner.fld_partner_firstname_.value + partner.fld_partner_lastname_.value

@@ -1,5 +1,6 @@
 #include "t1163.h"
 
+#include "ostrel/checks.h"
 #include "ostrel/tables.h"
 #include "statement_filing.h"
 
@@ -63,7 +64,7 @@ void TaxData_T1163New::writePartners(CString &xml) const
             continue;
         writeXMLOpenTagString(xml, "sfd:PartnerCoOwnerData");
         writeXMLOpenTagString(xml, "sfd:PartnerName");
-        const bool isPerson = partner.fld_partner_businame_->trimmed().isEmpty();
+        const bool isPerson = isBlank(partner.fld_partner_businame_);
         if (isPerson)
             writeXMLString(xml, "comm:GivenName", partner.fld_partner_firstname_);
         writeXMLString(xml, "comm:FamilyName", isPerson ? partner.fld_partner_lastname_ : partner.fld_partner_businame_);
@@ -79,7 +80,7 @@ void TaxData_T1163New::writeContact(CString &xml) const
     writeXMLOpenTagString(xml, "sfd:ContactData");
     writeXMLString(xml, "sfd:ContactPersonIndicator", fld_hasContact ? "1" : "2");
     if (fld_hasContact) {
-        if (fld_contact_businessname->trimmed().isEmpty()) {
+        if (isBlank(fld_contact_businessname)) {
             writeXMLOpenTagString(xml, "sfd:ContactName");
             writeXMLString(xml, "comm:GivenName", fld_contact_fn->trimmed());
             writeXMLString(xml, "comm:FamilyName", fld_contact_ln->trimmed());

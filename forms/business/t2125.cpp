@@ -1,5 +1,6 @@
 #include "t2125.h"
 
+#include "ostrel/checks.h"
 #include "statement_checks.h"
 #include "statement_filing.h"
 
@@ -168,7 +169,7 @@ void TaxData_T2125_New::askAboutProperties(Messages &messages) const
 
 long TaxData_T2125_New::Validate(unsigned char, Messages &messages)
 {
-    const auto isEntered = [](const CStringField &address) { return !address->trimmed().isEmpty(); };
+    const auto isEntered = [](const CStringField &address) { return !isBlank(address); };
     const int websites = wholeNumber(web.fld_websites);
     const bool isMiscounted = websites <= web.fld_http_.count() && websites != std::ranges::count_if(web.fld_http_, isEntered);
 
@@ -207,7 +208,8 @@ void TaxData_T2125_New::Warning(Messages &messages)
         claimsCar |= int(common.areaA.cost[n].fld_a_1_) == classOfCars && isPositive(common.areaA.claim[n].claimed());
     addSentences(messages, {
         {isPositive(common.home.fld_usehome_8) && isZero(common.home.fld_usehome_9),
-         "Please confirm that the expenses of your home have no personal-use part. A percentage counts only with 'Use percentage'.",
+         "Please confirm that the expenses of your home have no personal-use part. A percentage counts only with "
+         "'Use percentage'.",
          &common.home.fld_usehome_9},
         {claimsCar && std::ranges::any_of(vehicles.each, isAlsoPersonal) && isZero(common.areaA.fld_cca_usehome),
          "Please confirm that the capital cost allowance has no personal part: not all kilometres were driven for the business.",
@@ -234,7 +236,7 @@ void TaxData_T2125_New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru
         return;
     writeXMLString(xml, "sfd:IncomeEarnedWebPageCount", CString::number(wholeNumber(web.fld_websites)));
     for (const CStringField &address : web.fld_http_) {
-        if (!address->trimmed().isEmpty())
+        if (!isBlank(address))
             writeXMLString(xml, "sfd:WebPageAddressText", address->trimmed());
     }
     writeXMLString(xml, "sfd:InternetGrossIncomePercentage", CString::asprintf("%03d", wholeNumber(web.fld_webincome_percent)));

@@ -204,12 +204,12 @@ void TaxData_T2091::calculateWorksheetPart3()
 
 long TaxData_T2091::Validate(unsigned char, Messages &messages)
 {
-    long count = require(messages, !isOfDeceased() || !fld_RepName->trimmed().isEmpty(),
+    long count = require(messages, !isOfDeceased() || !isBlank(fld_RepName),
                          "Please enter the legal representative name..", &fld_RepName);
     validateAddr2(count, messages, fld_addr, fld_addr, fld_city, fld_iprov, fld_iCountry, fld_postcode,
                   "%s in [%s] is empty or invalid.", "designated property address");
     return count + addSentences(messages, {
-        {fld_9955->trimmed().isEmpty(), "Please enter the acquisition year on page 1..", &fld_9955},
+        {isBlank(fld_9955), "Please enter the acquisition year on page 1..", &fld_9955},
         {isZero(fld_9954), "Please enter the proceeds of disposition on page 1..", &fld_9954},
         {isZero(fld_9956), "Please enter the total years designated (9956) on page 1..", &fld_year1},
     });

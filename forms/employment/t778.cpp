@@ -16,31 +16,27 @@ constexpr int maxAge = 160;                       // beyond it the date of birth
 
 namespace {
 
-enum Health { Infirm = 1, Disabled = 2 };
+using enum _OneDependantInfoStru::Health;
 
 /// The line of Part B that a child belongs to
 enum class Category { Under7, WithDisability, From7To16, None };
 
-/// At the end of the year; without a date of birth older than anybody.
-int ageOf(const _OneDependantInfoStru &child) { return taxYear - child.m_dateBirth.year(); }
-
 Category categoryOf(const _OneDependantInfoStru &child)
 {
-    if (ageOf(child) < 0)
+    if (child.age() < 0)
         return Category::None;
     if (child.m_nHealthStatus == Disabled)
         return Category::WithDisability;
-    if (ageOf(child) < 7)
+    if (child.age() < 7)
         return Category::Under7;
-    return ageOf(child) <= 16 || child.m_nHealthStatus == Infirm ? Category::From7To16 : Category::None;
+    return child.age() <= 16 || child.m_nHealthStatus == Infirm ? Category::From7To16 : Category::None;
 }
 
 /// Children, grandchildren, brothers and sisters, nephews and nieces, and those whose relationship has not been chosen
 bool isCounted(const _OneDependantInfoStru &dependant)
 {
-    const int relationship = dependant.m_nRelationship;
-    const bool isChild = relationship == 0 || relationship == 1 || (relationship >= 6 && relationship <= 11);
-    return dependant.inUse() && isChild && ageOf(dependant) <= maxAge;
+    const bool isChild = dependant.isChild() || dependant.isRelatedAs(dependant.Grandson, dependant.Niece);
+    return dependant.inUse() && isChild && dependant.age() <= maxAge;
 }
 
 double twoThirds(double amount) { return 2 * amount / 3; }
@@ -85,7 +81,7 @@ void TaxData_T778New::SortChildCareExpense(int dependant, double amount)
     if (amount <= 0 || category == Category::None)
         return;
     (category == Category::Under7 ? m_expUnder7 : category == Category::WithDisability ? m_expDisabled : m_exp7To16) += amount;
-    if (ageOf(child) < 7)
+    if (child.age() < 7)
         fld_6794 += amount;
 }
 

@@ -35,7 +35,7 @@ void TaxData_Benefit_CAI::Calculate01()
 /// The children for line 60103: not the one who is claimed on line 60102.
 int TaxData_Benefit_CAI::otherDependants() const
 {
-    const auto isChild = [](const _OneDependantInfoStru &one) { return one.m_dateBirth.year() >= taxYear - adultAge; };
+    const auto isChild = [](const _OneDependantInfoStru &one) { return one.age() <= adultAge; };
     return std::max(int(std::ranges::count_if(GetDepInfo()->m_deps, isChild)) - (fld_b6012 ? 1 : 0), 0);
 }
 

@@ -35,10 +35,10 @@ void TaxData_Sch11::Calculate01()
     fld_Line11 = fld_TotalAmt;
     fld_educlaim_amt_1 = fld_educlaim_amt;
     fld_total_unused = fld_Line11 - fld_educlaim_amt_1;
-    fld_max_amt = std::min<double>(mostTransferred, fld_CurTuitionAmt);
+    fld_max_amt = std::min<double>(year::maxTuitionTransfer, fld_CurTuitionAmt);
     fld_18 = fld_YearAmtInClaim;
     fld_MaxTransfer = atLeastZero(fld_max_amt - fld_18);
-    fld_transferamt.keepWithin(std::min<double>(fld_MaxTransfer, mostTransferred));
+    fld_transferamt.keepWithin(std::min<double>(fld_MaxTransfer, year::maxTuitionTransfer));
     fld_carryforward = fld_total_unused - fld_transferamt;
 }
 

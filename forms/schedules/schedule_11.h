@@ -1,12 +1,12 @@
 #pragma once
 
-#include "optional_schedule.h"
+#include "forms/optional_form.h"
 
 /// Schedule 11, tuition amounts and the Canada training credit: for lines 32300 and 45350 of the return.
-class TaxData_Sch11 : public OptionalSchedule
+class TaxData_Sch11 : public OptionalForm
 {
 public:
-    TaxData_Sch11() : OptionalSchedule(FORM_SCH11, "Schedule 11") {}
+    TaxData_Sch11() : OptionalForm(FORM_SCH11, "Schedule 11") {}
 
     void Calculate01();
     double getF59140() const { return fld_CurTuitionAmt; }        // for the provinces' schedules
@@ -54,8 +54,6 @@ public:
     CFloatField FIELD(fld_MaxTransfer);                           // 23
     CFloatField FIELD(fld_transferamt, 32700);                    // 24
     CFloatField FIELD(fld_carryforward);                          // 25
-
-    static constexpr double mostTransferred = 5000;
 
     // What the return tells the form
     bool m_isCTCAllowed = true;

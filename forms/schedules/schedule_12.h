@@ -1,13 +1,13 @@
 #pragma once
 
-#include "optional_schedule.h"
+#include "forms/optional_form.h"
 #include "ostrel/rows.h"
 
 /// Schedule 12, home accessibility expenses: for line 31285 of the return, which files the result.
-class TaxData_Sch12_2016 : public OptionalSchedule
+class TaxData_Sch12_2016 : public OptionalForm
 {
 public:
-    TaxData_Sch12_2016() : OptionalSchedule(FORM_SCH12, "Schedule 12") {}
+    TaxData_Sch12_2016() : OptionalForm(FORM_SCH12, "Schedule 12") {}
 
     void Calculate01();
     void Calculate02() override { Calculate01(); }

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "optional_schedule.h"
+#include "forms/optional_form.h"
 
 /// Schedule 2, the credits that the spouse does not need: for line 32600 of the return.
-class TaxData_Sch2 : public OptionalSchedule
+class TaxData_Sch2 : public OptionalForm
 {
 public:
-    TaxData_Sch2() : OptionalSchedule(FORM_SCH2, "Schedule 2") {}
+    TaxData_Sch2() : OptionalForm(FORM_SCH2, "Schedule 2") {}
 
     void Calculate01();
     bool isUsed() const override;                 // it transfers something

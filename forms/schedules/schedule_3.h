@@ -1,6 +1,6 @@
 #pragma once
 
-#include "optional_schedule.h"
+#include "forms/optional_form.h"
 #include "ostrel/rows.h"
 
 /// A sale of publicly traded shares beyond the eight rows of their section.
@@ -25,7 +25,7 @@ struct Type_MoreEquityEntryStruct : CFieldGroup
 };
 
 /// Schedule 3, capital gains or losses: for line 12700 of the return.
-class TaxData_Sch3 : public OptionalSchedule
+class TaxData_Sch3 : public OptionalForm
 {
 public:
     // What was sold, as each section describes it. The year is that of the acquisition.

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "optional_schedule.h"
+#include "forms/optional_form.h"
 #include "ostrel/rows.h"
 
 /// Schedule 5, amounts for the spouse and for dependants: for lines 30300, 30400, 30425 and 30450 of the return.
 /// Dependants are chosen by their numbers in the return's table; 0 is nobody.
-class TaxData_Sch5 : public OptionalSchedule
+class TaxData_Sch5 : public OptionalForm
 {
 public:
-    TaxData_Sch5() : OptionalSchedule(FORM_SCH5, "Schedule 5") {}
+    TaxData_Sch5() : OptionalForm(FORM_SCH5, "Schedule 5") {}
 
     void Calculate01();
     void SyncDependantInfo();                     // copies what the table says of those who are chosen

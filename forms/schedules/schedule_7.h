@@ -1,13 +1,13 @@
 #pragma once
 
-#include "optional_schedule.h"
+#include "forms/optional_form.h"
 
 /// Schedule 7, contributions to retirement savings plans, and the plans for home buyers (HBP) and lifelong learning (LLP):
 /// for line 20800 of the return.
-class TaxData_Sch7 : public OptionalSchedule
+class TaxData_Sch7 : public OptionalForm
 {
 public:
-    TaxData_Sch7() : OptionalSchedule(FORM_SCH7, "Schedule 7") {}
+    TaxData_Sch7() : OptionalForm(FORM_SCH7, "Schedule 7") {}
 
     void Calculate01();
     int adjustHBPLLPRepayment(double, double) { return 0; }       // the user designates the repayments

@@ -16,6 +16,10 @@ public:
     bool tidiesACopy() const override { return true; }
     long Validate(unsigned char mode, Messages &messages) override;
 
+    /// Placement agencies' workers, drivers and barbers (codes 11 to 13) and fishers report their pay as self-employment.
+    bool isEmployment() const { return !hasCode() && !box_fisher_related; }
+    bool hasCode() const { return box_29 >= Code11 && box_29 <= Code13; }
+    double grossIncome() const;                   // behind the code; 0 without one
     bool containIndianItem() const { return isPositive(box_71); }
 
     CStringField FIELD(box_name, 120);                            // employer

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "ostrel/form.h"
+#include "forms/optional_form.h"
 
 /// Form T691, alternative minimum tax: for lines 40427 and 41700 of the return. The numbers in the comments are the lines of
 /// the form; many fields are named after the lines of earlier years.
-class TaxData_T691New : public CTaxData_Form
+class TaxData_T691New : public OptionalForm
 {
 public:
-    TaxData_T691New() : CTaxData_Form(FORM_T691, "T691") {}
+    TaxData_T691New() : OptionalForm(FORM_T691, "T691") {}
 
     // In this order. The return works out its basic federal tax and its foreign tax credit after the first.
     void CalculateToLine65andMinitaxCarryOverAndLine102();        // Parts 1, 2 and 9, Part 8 to line 12, Part 6 to line 7
@@ -16,6 +16,7 @@ public:
 
     void calcF67860();                                            // Part 9 alone
     double getProvAMTAmount() const;                              // on which provinces levy their minimum tax
+    bool isUsed() const override;                                 // it is due, or that of earlier years is carried over
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;

@@ -7,9 +7,6 @@
 
 #include <set>
 
-constexpr double maxEducatorSupplies = 1000;      // line 46800
-constexpr double maxAttendantCare = 10000;        // beside the disability amount
-
 long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
 {
     const int benefitMonths = wholeNumber(fld_ws_5540 + fld_ws_5555 + 0.0005);       // retirement and disability
@@ -25,14 +22,17 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
          "Please remove T4A(OAS) slips from tax return."},
         {(isPositive(fld_ws_5555) && isZero(fld_11410))
              || (isZero(fld_ws_5555) && isPositive(fld_11410) && benefitMonths < 12),
-         "Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip.", &fld_11410},
+         "Please enter both the disability benefit and the number of months for disability benefit in T4A(P) slip.",
+         &fld_ws_5555},
         {(isPositive(fld_ws_5540) && isZero(fld_ws_5566))
              || (isZero(fld_ws_5540) && isPositive(fld_ws_5566) && benefitMonths < 12),
-         "Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip.", &fld_114},
+         "Please enter both the retirement benefit and the number of months for retirement benefit in T4A(P) slip.",
+         &fld_ws_5540},
         {exceeds(fld_ws_5566, fld_114),
          "Retirement benefit included in field 11400 cannot be greater than field 11400 of T1."},
         {exceeds(fld_11410, fld_114), "Field 15200 cannot be greater than field 11400 of T1.", &fld_11410},
-        {benefitMonths > 12, "Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12.", &fld_114},
+        {benefitMonths > 12, "Total months for disability and retirement benefit from T4A(P) slip can NOT exceed 12.",
+         &fld_ws_5540},
         {isPositive(fld_SpouseUUCB) && isPositive(fld_UUCB),
          "Universal Child Care Benefit can only be claimed by the one with lower net income in the family. You reported "
          "UCCB benefit from your spouse on page 1 of T1, also from line 117 on page 2 of T1.", &fld_UUCB},
@@ -86,7 +86,8 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
         {getMainTaxProvince() == PROVINCE_BC && exceeds(fld_ws_5308, fld_ws_5335),
          "BC logging tax cannot be greater than BC logging income, please revise the amount in supporting-field-dialog "
          "for logging credit on page 2 of Schedule 1.", &fld_fed_loggingcredit},
-        {exceeds(fld_468, maxEducatorSupplies), "Educator supply amount at field 468 exceeds the maximum amount.", &fld_468},
+        {exceeds(fld_468, year::maxEducatorSupplies), "Educator supply amount at field 468 exceeds the maximum amount.",
+         &fld_468},
         {IsBankrupt() && isPositive(fld_448),
          "Pre-bankrupt tax return cannot claim CPP overpayment at filed 44800 on last page of T1."},
         {IsBankrupt() && isPositive(fld_450),
@@ -114,7 +115,7 @@ long TaxData_T1New::ValidateFromSch1(unsigned char, Messages &messages)
         {!isZero(fld_10105) && (!isZero(fld_31220) || !isZero(fld_31240)),
          "Field 10105 is claimed, so you cannot claim field 31220 or 31240."},
         {claimedTwice, "A dependant is claimed twice for field 31800, please correct it."},
-        {m_medExpInfo.fld_disabled_nodisablityclaim && exceeds(m_medExpInfo.fld_medexp_attcare, maxAttendantCare)
+        {m_medExpInfo.fld_disabled_nodisablityclaim && exceeds(m_medExpInfo.fld_medexp_attcare, year::maxAttendantCare)
              && fld_ws_31600.fld_ws316_claim,
          "Disability amount can not be claimed since tax payer chose to claim more than $10,000 in attendant care cost.",
          &fld_316},

@@ -40,7 +40,7 @@ void TaxData_T1New::WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out
     const bool noAdjustment = isPositive(fld_207) && isZero(fld_206);
     const bool refund = !(fld_483 > 0);
     const bool ontarioDonation = refund && province == PROVINCE_ON && isPositive(fld_465);
-    const bool reportSpouse = m_bSpouseFlag || fld_nMaritalStatus == 2;                 // or widowed
+    const bool reportSpouse = m_bSpouseFlag || fld_nMaritalStatus == WIDOWED;
     const double spouseNetIncome = std::round(fld_ws_spouseinc.fld_SpouseIncomeLine236);
 
     write(out, {

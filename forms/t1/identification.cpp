@@ -1,6 +1,7 @@
 // Names and addresses, as the return prints and files them, and the spouse's entries.
 #include "t1.h"
 
+#include "ostrel/checks.h"
 #include "ostrel/tables.h"
 #include "ostrel/util.h"
 
@@ -21,7 +22,7 @@ void TaxData_T1New::ConstructCityProvPostCode(CString &line) const
 /// In one line. Mode 10 is without care-of and city, mode 11 has care-of and street only, 12 and above all but the city.
 void TaxData_T1New::GetFullAddressWithoutPostcode(int mode, CString &address) const
 {
-    const auto entered = [](const CString &text) { return !text.trimmed().isEmpty(); };
+    const auto entered = [](const CString &text) { return !isBlank(text); };
 
     address.clear();
     if (mode != 10 && entered(fld_AddrCareOf))

@@ -2,6 +2,7 @@
 // checks and the filed return rely on it.
 #include "t1.h"
 
+#include "ostrel/checks.h"
 #include "ostrel/tables.h"
 #include "ostrel/util.h"
 
@@ -53,7 +54,7 @@ void TaxData_T1New::TidyAddresses()
     // Until the user has entered the country of a foreign address, it is still Canada, and the ZIP code waits.
     const CString country = fld_CountryCode3->trimmed().toUpper();
     const bool isElsewhere = !country.isEmpty() && country != "CAN" && country != "USA";
-    if (isElsewhere && !fld_PostCode->trimmed().isEmpty()) {
+    if (isElsewhere && !isBlank(fld_PostCode)) {
         m_notices.push_back({"Postal Code for Foreign Address (Non-USA)",
                              "Please enter foreign postal code in street address line."});
         fld_PostCode = "";

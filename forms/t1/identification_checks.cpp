@@ -11,7 +11,6 @@ namespace {
 constexpr int firstBirthYear = 1896;
 constexpr int yes = 0, no = 1;                    // as the buttons of the page count
 
-bool isBlank(const CString &text) { return text.trimmed().isEmpty(); }
 bool outsideTaxYear(QDate date) { return date.isValid() && date.year() != taxYear; }
 bool isBirthDate(QDate date) { return date.isValid() && date.year() >= firstBirthYear && date.year() <= taxYear; }
 

@@ -101,7 +101,7 @@ const LineWorksheet worksheets[] = {
 
 PpgWizardPage *ReturnLinesPage::getWorksheetEditDlg(int id, long, QString &title)
 {
-    const auto line = std::find_if(std::begin(worksheets), std::end(worksheets), [id](const LineWorksheet &line) { return line.id == id; });
+    const auto line = std::ranges::find(worksheets, id, &LineWorksheet::id);
     if (line == std::end(worksheets))
         return nullptr;
     if (line->title)

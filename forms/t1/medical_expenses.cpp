@@ -10,7 +10,6 @@
 const double TaxData_T1New::maxNotCovered = year::maxNotCovered;
 
 constexpr double notCoveredRate = 0.03;                       // of net income, lines 33199 and 33200
-constexpr double maxAttendantCare = 10000;
 constexpr double maxAttendantCareRaised = 20000;              // in the year of death
 constexpr double maxVan = 5000;
 constexpr double maxMoving = 2000;
@@ -77,7 +76,7 @@ void TaxData_T1New::CalculateLine331ByWorkSheet()
 
 double TaxData_T1New::GetMedExpForLine330() const
 {
-    return GetMedExpForLine330(maxAttendantCare, maxAttendantCareRaised, maxVan, maxMoving);
+    return GetMedExpForLine330(year::maxAttendantCare, maxAttendantCareRaised, maxVan, maxMoving);
 }
 
 /// The taxpayer, the spouse and the children under 18.
@@ -105,7 +104,7 @@ double TaxData_T1New::GetMedExpForLine330(double attendantCap, double attendantC
 
 double TaxData_T1New::GetMedExpForLine331(double incomeRate, double thresholdCap, double perDependantCap) const
 {
-    return GetMedExpForLine331(incomeRate, thresholdCap, perDependantCap, maxAttendantCare, maxVan, maxMoving);
+    return GetMedExpForLine331(incomeRate, thresholdCap, perDependantCap, year::maxAttendantCare, maxVan, maxMoving);
 }
 
 /// The other dependants, each above a threshold that depends on the dependant's own income.

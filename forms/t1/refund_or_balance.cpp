@@ -4,7 +4,6 @@
 #include "forms/year.h"
 #include "ostrel/util.h"
 
-constexpr double maxEducatorSupplies = 1000;                  // line 46800
 constexpr double educatorSuppliesCredit = 0.25;               // line 46900
 
 void TaxData_T1New::CalculateBeforeLine437(bool)
@@ -21,7 +20,7 @@ void TaxData_T1New::CalculateBeforeLine437(bool)
 void TaxData_T1New::CalculateBalance(bool)
 {
     CalculateLine437ByWorkSheet();
-    fld_468.capAt(maxEducatorSupplies);
+    fld_468.capAt(year::maxEducatorSupplies);
     fld_469 = fld_468 * educatorSuppliesCredit;
     fld_476.floorAtZero();
     CalculateTotalCredits();

@@ -14,7 +14,7 @@ void TaxData_T1New::Warning(Messages &messages)
     const bool bankruptcy = fld_bBankrupt || fld_bPostBankrupt;
 
     addSentences(messages, {
-        {fld_FirstName->trimmed().isEmpty(), "Please confirm that tax payer has no first name.", &fld_FirstName},
+        {isBlank(fld_FirstName), "Please confirm that tax payer has no first name.", &fld_FirstName},
         {fld_m_bMarritalChange,                                                         // the only one in HTML
          CString("Since your marital status has changed, your benefit and credit payments may be impacted if you did not "
                  "previously inform the Canada Revenue Agency (CRA). The CRA will send you a redetermination notice if a "

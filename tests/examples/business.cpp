@@ -7,8 +7,6 @@
 #include "return/left_out.h"
 #include "return/slip_sums.h"
 
-#include <QTemporaryDir>
-
 using T2125 = TaxData_T2125_New;
 using T776 = TaxData_T776New;
 
@@ -133,10 +131,8 @@ private slots:
         QCOMPARE(findings(she, *hers, "add up"), sentence);
         QCOMPARE(findings(he, *his, "add up"), sentence);
 
-        const QTemporaryDir folder;
         Return loaded;
-        QCOMPARE(theReturn.save(folder.filePath("couple.tax")), "");
-        QCOMPARE(loaded.load(folder.filePath("couple.tax")), "");
+        QCOMPARE(saveAndLoad(theReturn, loaded), "");
         loaded.calculate();
         QCOMPARE(findings(*loaded.spouse(), *loaded.spouse()->find("T2125"), "add up"), sentence);
 

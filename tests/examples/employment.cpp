@@ -13,8 +13,6 @@
 #include "return/left_out.h"
 #include "return/slip_sums.h"
 
-#include <QTemporaryDir>
-
 /// With the contributions and premiums that an employer withholds
 static T4 &employ(Taxpayer &taxpayer, int born, double wages)
 {
@@ -128,10 +126,8 @@ private slots:
     void coupleInTheNorthwestTerritories()
     {
         NorthernCouple couple;
-        QTemporaryDir folder;
         Return loaded;
-        QCOMPARE(couple.save(folder.filePath("north.tax")), "");
-        QCOMPARE(loaded.load(folder.filePath("north.tax")), "");
+        QCOMPARE(saveAndLoad(couple, loaded), "");
         loaded.calculate();
 
         for (Return *each : std::initializer_list<Return *>{&couple, &loaded}) {

@@ -66,13 +66,6 @@ TaxData_Sch6 &addSchedule6(Taxpayer &taxpayer, bool hasSpouse)
     return form;
 }
 
-QString saveAndLoad(const Return &theReturn, Return &loaded)
-{
-    const QTemporaryDir folder;
-    const QString problem = theReturn.save(folder.filePath("return.tax"));
-    return problem + loaded.load(folder.filePath("return.tax"));
-}
-
 /// Whether the check has a question, and nothing to mend, about an entry.
 bool asksAbout(Taxpayer &taxpayer, const char *field)
 {

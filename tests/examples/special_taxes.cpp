@@ -11,8 +11,6 @@
 #include "return/left_out.h"
 #include "return/slip_sums.h"
 
-#include <QTemporaryDir>
-
 #include <random>
 
 namespace {
@@ -345,10 +343,8 @@ private slots:
         type(couple, t1, t1.fld_nMaritalStatus, TaxData_T1New::MARRIED);
         QCOMPARE(moved(), std::pair(20000.0, 20000.0));
 
-        const QTemporaryDir folder;
         Return loaded;
-        QCOMPARE(couple.save(folder.filePath("couple.tax")), "");
-        QCOMPARE(loaded.load(folder.filePath("couple.tax")), "");
+        QCOMPARE(saveAndLoad(couple, loaded), "");
         loaded.calculate();
         QCOMPARE(loaded.content(), couple.content());
     }
