@@ -2,7 +2,6 @@
 #pragma once
 
 #include "ostrel/checks.h"
-#include "ostrel/netfile.h"
 #include "self_employment.h"
 
 /// Amounts within the net income that the return has to know of. Of the last three it knows nothing: they are only kept.
@@ -74,21 +73,4 @@ template <class Farm> Sentence cashMethodCheck(const Farm &farm)
     const bool adjusts = !isZero(farm.fld_9937) || !isZero(farm.fld_9938) || !isZero(farm.fld_9941) || !isZero(farm.fld_9942);
     return {adjusts && farm.fld_accountmethod != CashMethod,
             "Accounting method should be Cash since field 9937, 9938, 9941, and/or 9942 is claimed.", &farm.fld_accountmethod};
-}
-
-/// Lines that a statement adds, and files one by one.
-using StatementLines = std::vector<const CFloatField *>;
-
-inline double sumOf(const StatementLines &lines)
-{
-    double sum = 0;
-    for (const CFloatField *line : lines)
-        sum += *line;
-    return sum;
-}
-
-inline void writeEach(const StatementLines &lines, NetfileGenObjParamStru &out)
-{
-    for (const CFloatField *line : lines)
-        writeLines({line}, out);
 }

@@ -6,6 +6,11 @@
 
 enum AccountingMethod { AccrualMethod, CashMethod };
 
+/// Lines that a statement adds, and files one by one.
+using StatementLines = std::vector<const CFloatField *>;
+double sumOf(const StatementLines &lines);
+void writeEach(const StatementLines &lines, NetfileGenObjParamStru &out);
+
 /// The web pages from which the business earns income
 struct BusinessWebPages : CFieldGroup
 {

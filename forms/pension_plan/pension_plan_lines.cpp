@@ -39,6 +39,21 @@ void ContributionClaims::addUp()
     for22215 = firstClaimed + secondClaimed;
 }
 
+void ContributoryEarnings::workOut(const Earnings &earnings)
+{
+    withinRoom = std::min(earnings.total, earnings.room);
+
+    const Earnings little = exceeds(earnings.exemption, earnings.ofEmployment) ? earnings : Earnings{};
+    exemption = little.exemption;
+    employment = little.ofEmployment;
+    exemptionLeft = exemption - employment;
+    total = little.total;
+    maximum = little.maximum;
+    aboveMaximum = atLeastZero(total - maximum);
+    exempt = atLeastZero(exemptionLeft - aboveMaximum);
+    subjectToFirst = atLeastZero(withinRoom - exempt);
+}
+
 void OtherEarnings::workOut(const Earnings &earnings, const EmploymentContributions &employment)
 {
     const Earnings above = earnings.areAboveMaximum ? earnings : Earnings{};

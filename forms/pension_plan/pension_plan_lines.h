@@ -71,12 +71,34 @@ private:
     bool m_isSecond;
 };
 
+enum PlanForm { OfSchedule8, OfRC381 };
+
+/// The other earnings that bear base and first additional contributions, after the basic exemption as far as the employment left
+/// it over: lines 22 to 30 in Part 5 of Schedule 8, and lines 62 to 70 in Part 4 of form RC381.
+struct ContributoryEarnings : TwinLines
+{
+    /// What the lines above have come to. The room is what the contributions of the employment leave of the maximum.
+    struct Earnings { double total, ofEmployment, exemption, maximum, room; };
+
+    ContributoryEarnings(const CFieldGroup &in, PlanForm form) : TwinLines(in, form == OfRC381) {}
+
+    void workOut(const Earnings &earnings);
+
+    CFloatField withinRoom{*this, either("fld_Part5_ln22", "fld_Part4_SelfIncCovered")};                  // 22, 62
+    CFloatField exemption{*this, either("fld_Part5_ln23", "fld_Part4_line63")};                           // 23, 63
+    CFloatField employment{*this, either("fld_Part5_from1Part3", "fld_Part4_line64")};                    // 24, 64
+    CFloatField exemptionLeft{*this, either("fld_Part5_ln25", "fld_Part4_line65")};                       // 25, 65
+    CFloatField total{*this, either("fld_Part5_TotalSelfInc", "fld_Part4_line66")};                       // 26, 66
+    CFloatField maximum{*this, either("fld_Part5_ln27", "fld_Part4_line67")};                             // 27, 67
+    CFloatField aboveMaximum{*this, either("fld_Part5_ln28", "fld_Part4_line68")};                        // 28, 68
+    CFloatField exempt{*this, either("fld_Part5_ln29", "fld_Part4_line69")};                              // 29, 69
+    CFloatField subjectToFirst{*this, either("fld_ErnSubj1stCntr", "fld_Part4_SelfIncSubj1stCPP")};       // 30, 70
+};
+
 /// Contributions on self-employment income and other earnings beside employment income: lines 34 to 88 in Part 5 of
 /// Schedule 8, and lines 75 to 129 in Part 4 of form RC381. Names and numbers stand in this order.
 struct OtherEarnings : TwinLines
 {
-    enum Form { OfSchedule8, OfRC381 };
-
     /// What the lines above have come to.
     struct Earnings
     {
@@ -85,7 +107,7 @@ struct OtherEarnings : TwinLines
         double secondMaximum, secondMade;         // the most earnings that bear them, and the contributions of employment
     };
 
-    OtherEarnings(const CFieldGroup &in, Form form) : TwinLines(in, form == OfRC381) {}
+    OtherEarnings(const CFieldGroup &in, PlanForm form) : TwinLines(in, form == OfRC381) {}
 
     void workOut(const Earnings &earnings, const EmploymentContributions &employment);
     void getAmounts(double &f30800, double &f44800, double &f22200, double &f22215, double &f31000, double &f42100) const;

@@ -187,20 +187,12 @@ public:
     CFloatField FIELD(fld_Part4_MaxCPPIncAllowed);                // 59
     CFloatField FIELD(fld_Part4_line60);                          // 60
     CFloatField FIELD(fld_Part4_CPPIncRoom);                      // 61 earnings that no contributions cover
-    CFloatField FIELD(fld_Part4_SelfIncCovered);                  // 62
-    CFloatField FIELD(fld_Part4_line63);                          // 63
-    CFloatField FIELD(fld_Part4_line64);                          // 64
-    CFloatField FIELD(fld_Part4_line65);                          // 65 basic exemption that the employment left over
-    CFloatField FIELD(fld_Part4_line66);                          // 66
-    CFloatField FIELD(fld_Part4_line67);                          // 67
-    CFloatField FIELD(fld_Part4_line68);                          // 68
-    CFloatField FIELD(fld_Part4_line69);                          // 69
-    CFloatField FIELD(fld_Part4_SelfIncSubj1stCPP);               // 70 subject to base and first additional contributions
+    ContributoryEarnings contributory{*this, OfRC381};            // 62 to 70
     CFloatField FIELD(fld_Part4_line71);                          // 71
     CFloatField FIELD(fld_Part4_line72);                          // 72
     CFloatField FIELD(fld_Part4_line73);                          // 73
     CFloatField FIELD(fld_Part4_line74);                          // 74
-    OtherEarnings other{*this, OtherEarnings::OfRC381};           // 75 to 129
+    OtherEarnings other{*this, OfRC381};                          // 75 to 129
 
     // What the return tells the form
     int m_iQPPMonths = 0;                         // during which QPP applies

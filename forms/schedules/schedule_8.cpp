@@ -218,24 +218,14 @@ void TaxData_Sch8_14::calculatePart5()
     fld_Part5_from10 = fld_Part5_line10;
     fld_Part5_1stCPPIncCovered = coveredEarnings(fld_Part5_from10);
     fld_Part5_1stCPPIncNotCovered = atLeastZero(fld_Part5_1stCPPInc - fld_Part5_1stCPPIncCovered);
-    fld_Part5_ln22 = std::min<double>(fld_Part5_4, fld_Part5_1stCPPIncNotCovered);
-
-    // The basic exemption, as far as the employment left it over
-    const bool exemptionLeft = exceeds(fld_Part5_BasicExemption, fld_50339);
-    fld_Part5_ln23 = exemptionLeft ? fld_Part5_BasicExemption : 0.0;
-    fld_Part5_from1Part3 = exemptionLeft ? fld_50339 : 0.0;
-    fld_Part5_ln25 = fld_Part5_ln23 - fld_Part5_from1Part3;
-    fld_Part5_TotalSelfInc = exemptionLeft ? fld_Part5_4 : 0.0;
-    fld_Part5_ln27 = exemptionLeft ? fld_Part5_1stCPPInc : 0.0;
-    fld_Part5_ln28 = atLeastZero(fld_Part5_TotalSelfInc - fld_Part5_ln27);
-    fld_Part5_ln29 = atLeastZero(fld_Part5_ln25 - fld_Part5_ln28);
-    fld_ErnSubj1stCntr = atLeastZero(fld_Part5_ln22 - fld_Part5_ln29);
+    contributory.workOut({.total = fld_Part5_4, .ofEmployment = fld_50339, .exemption = fld_Part5_BasicExemption,
+                          .maximum = fld_Part5_1stCPPInc, .room = fld_Part5_1stCPPIncNotCovered});
 
     fld_Part5_ln31 = fld_Part5_4;
     fld_Part5_from2Part3 = fld_EmpPensionInc;
     fld_Part5_ln33 = fld_Part5_ln31 + fld_Part5_from2Part3;
-    other.workOut({.total = fld_Part5_4, .exemptionLeft = fld_Part5_ln25,
-                   .subjectToFirst = fld_ErnSubj1stCntr, .areAboveMaximum = exceeds(fld_Part5_ln33, fld_Part5_YMPE),
+    other.workOut({.total = fld_Part5_4, .exemptionLeft = contributory.exemptionLeft,
+                   .subjectToFirst = contributory.subjectToFirst, .areAboveMaximum = exceeds(fld_Part5_ln33, fld_Part5_YMPE),
                    .secondMaximum = maxima.secondAdditional, .secondMade = fld_Part5_ln16},
                   employment());
 }

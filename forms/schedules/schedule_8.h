@@ -127,19 +127,11 @@ public:
     CFloatField FIELD(fld_Part5_from10);                          // 20 earnings covered by the contributions of line 10
     CFloatField FIELD(fld_Part5_1stCPPIncCovered);
     CFloatField FIELD(fld_Part5_1stCPPIncNotCovered);             // 21
-    CFloatField FIELD(fld_Part5_ln22);                            // 22
-    CFloatField FIELD(fld_Part5_ln23);                            // 23
-    CFloatField FIELD(fld_Part5_from1Part3);                      // 24
-    CFloatField FIELD(fld_Part5_ln25);                            // 25 basic exemption that the employment left over
-    CFloatField FIELD(fld_Part5_TotalSelfInc);                    // 26
-    CFloatField FIELD(fld_Part5_ln27);                            // 27
-    CFloatField FIELD(fld_Part5_ln28);                            // 28
-    CFloatField FIELD(fld_Part5_ln29);                            // 29
-    CFloatField FIELD(fld_ErnSubj1stCntr);                        // 30 subject to base and first additional contributions
+    ContributoryEarnings contributory{*this, OfSchedule8};        // 22 to 30
     CFloatField FIELD(fld_Part5_ln31);                            // 31
     CFloatField FIELD(fld_Part5_from2Part3);                      // 32
     CFloatField FIELD(fld_Part5_ln33);                            // 33
-    OtherEarnings other{*this, OtherEarnings::OfSchedule8};       // 34 to 88
+    OtherEarnings other{*this, OfSchedule8};                      // 34 to 88
 
     // What the return tells the schedule
     int m_iProvince = PROVINCE_NONE;

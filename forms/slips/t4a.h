@@ -65,7 +65,7 @@ public:
     CFloatField  FIELD(box_134, 134);                             // TFSA taxable amount
     CFloatField  FIELD(box_135, 135);                             // premiums to a private health services plan
     CBoolField   FIELD(box_135_claimed, start(true));
-    CFloatField  FIELD(box_136, 136);                             // federal income support for parents of murdered or missing children
+    CFloatField  FIELD(box_136, 136);                             // support for parents of murdered or missing children
     CFloatField  FIELD(box_150, 150);                             // labour adjustment benefit
     CFloatField  FIELD(box_152, 152);                             // supplementary unemployment benefit plan
     CFloatField  FIELD(box_154, 154);                             // cash award or prize
