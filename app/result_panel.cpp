@@ -40,7 +40,8 @@ static QString resultOfBoth(const Taxpayer &taxpayer)
         return {};
     const TaxData_T1New &one = taxpayer.t1, &other = taxpayer.partner->t1;
     const double owing = one.fld_485 - one.fld_484 + other.fld_485 - other.fld_484;
-    const QString sum = isPositive(owing) ? ResultPanel::tr("Both together: %1 owing") : ResultPanel::tr("Both together: %1 refund");
+    const QString sum =
+        isPositive(owing) ? ResultPanel::tr("Both together: %1 owing") : ResultPanel::tr("Both together: %1 refund");
     return sum.arg(dollars(std::abs(owing)));
 }
 
@@ -60,7 +61,8 @@ void ResultPanel::showResult(const Taxpayer &taxpayer)
         notes = "<p>" + tr("Fill in the T1's first page and the pages under 'Wizard', and add your slips and forms.");
     m_notClaimed.clear();
     for (const NotClaimed &credit : notClaimed(taxpayer)) {
-        notes += "<p>" + tr("<b>Not claimed:</b> <a href='#%1'>%2</a>. %3").arg(m_notClaimed.size()).arg(credit.what, credit.advice);
+        notes +=
+            "<p>" + tr("<b>Not claimed:</b> <a href='#%1'>%2</a>. %3").arg(m_notClaimed.size()).arg(credit.what, credit.advice);
         m_notClaimed.push_back({credit.form, {}, false, credit.entry ? credit.entry->name : "", credit.missingForm});
     }
     for (const NotCounted &row : notCounted(taxpayer)) {

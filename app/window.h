@@ -48,7 +48,8 @@ private:
     bool saveTo(const QString &path);
     void setPath(const QString &path);
     QString folder() const;
-    QString askNewFile(const QString &title, const QString &name, const QString &filter, const QString &ending);   // empty for none
+    /// Empty when the user chooses none.
+    QString askNewFile(const QString &title, const QString &name, const QString &filter, const QString &ending);
     bool mayLeaveReturn();                        // asks to save what has changed
     void replaceReturn(Return &&other, const QString &path);
     bool isEmpty() const { return m_taxpayer->province() == PROVINCE_NONE; }       // no return has been started yet

@@ -88,7 +88,8 @@ void Window::deleteForm()
     if (kindOf(*m_form).ofBoth && m_return.spouse()) {
         if (!confirm(tr("Delete %1 and what was entered on it, from both returns?").arg(name)))
             return;
-    } else if (m_form->differsFrom(*kindOf(*m_form).create()) && !confirm(tr("Delete %1 and what was entered on it?").arg(name))) {
+    } else if (m_form->differsFrom(*kindOf(*m_form).create())
+               && !confirm(tr("Delete %1 and what was entered on it?").arg(name))) {
         return;
     }
     CTaxData_Form *form = m_form;
@@ -272,7 +273,7 @@ void Window::showChanges()
     setWindowModified(true);
     showPeople();
     if (!m_list->follow(*m_taxpayer))
-        QTimer::singleShot(0, this, &Window::showList);           // the click that ended the edit may be meant for one of its rows
+        QTimer::singleShot(0, this, &Window::showList);           // the click that ended the edit may be meant for a row
     showResult();
     if (m_findings->isVisible())
         listFindings();                           // what has been mended goes

@@ -31,7 +31,8 @@ private:
 QWidget *firstEntry(QWidget *page)
 {
     for (QWidget *entry : page->findChildren<QWidget *>()) {
-        const bool isEntry = entry->focusPolicy() & Qt::TabFocus && !qobject_cast<QPushButton *>(entry) && !qobject_cast<Paper *>(entry);
+        const bool isEntry =
+            entry->focusPolicy() & Qt::TabFocus && !qobject_cast<QPushButton *>(entry) && !qobject_cast<Paper *>(entry);
         if (isEntry && entry->isEnabled())
             return entry;
     }

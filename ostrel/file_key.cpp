@@ -5,7 +5,8 @@
 // Argon2id makes each guess cost time and memory. Files depend on these numbers.
 constexpr unsigned long long passes = 3;
 constexpr size_t memory = 64 << 20;
-constexpr qsizetype saltSize = crypto_pwhash_SALTBYTES, nonceSize = crypto_secretbox_NONCEBYTES, sealSize = crypto_secretbox_MACBYTES;
+constexpr qsizetype saltSize = crypto_pwhash_SALTBYTES, nonceSize = crypto_secretbox_NONCEBYTES,
+                    sealSize = crypto_secretbox_MACBYTES;
 
 static unsigned char *raw(QByteArray &bytes) { return reinterpret_cast<unsigned char *>(bytes.data()); }
 static const unsigned char *raw(const QByteArray &bytes) { return reinterpret_cast<const unsigned char *>(bytes.data()); }

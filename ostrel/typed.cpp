@@ -45,8 +45,9 @@ std::optional<QDate> readDate(const QString &text)
         }
         return word.toInt();
     };
-    const QStringList words = parts.size() == 8 && !parts.contains(u' ') ? QStringList{parts.left(4), parts.mid(4, 2), parts.mid(6)}
-                                                                         : parts.split(u' ');
+    const QStringList words = parts.size() == 8 && !parts.contains(u' ')
+                                  ? QStringList{parts.left(4), parts.mid(4, 2), parts.mid(6)}
+                                  : parts.split(u' ');
     if (words.size() != 3)
         return {};
     QDate date;

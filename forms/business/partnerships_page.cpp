@@ -40,9 +40,9 @@ TaxForm_T5013New_tab1::TaxForm_T5013New_tab1(const PageTitle &title, CTaxData_Fo
 {
     Page page(this, Columns(6, grow(130)));
     page.heading("Partnership Income Details");
-    page.across(Label("Copy boxes 110 to 112 and 116 to 127 of your T5013 slip to this form. The gross income is that of the "
-                      "whole partnership. The net income is your own share, as the slip has it: the percentage does not reduce "
-                      "it. Don't enter the same income on another statement too.").wraps());
+    page.across(caption("Copy boxes 110 to 112 and 116 to 127 of your T5013 slip to this form. The gross income is that of the "
+                        "whole partnership. The net income is your own share, as the slip has it: the percentage does not reduce "
+                        "it. Don't enter the same income on another statement too."));
     for (int number = 1; number <= CTaxData_T5013::mostPartnerships; ++number)
         partnership(page, number);
 }

@@ -39,8 +39,8 @@ private:
         page.row({at(1, 2, check("fld_bOverwritePercentIfShared", "Overwrite ownership percentage(%)")),
                   at(3, 6, "Name and address of person or firm preparing this form")});
         page.row({amount("fld_percentowner").places(4), "%", at(3, 6, text("fld_preparer"))});
-        page.across(Label("In a partnership, enter your percentage above, the whole farm's income, expenses and assets, and the "
-                          "other partners on page 3. Your share is worked out at the end of page 2.").wraps());
+        page.across(caption("In a partnership, enter your percentage above, the whole farm's income, expenses and assets, and "
+                            "the other partners on page 3. Your share is worked out at the end of page 2."));
     }
 
     static void income(Page &page)

@@ -79,7 +79,7 @@ TaxForm_T776New_tab1::TaxForm_T776New_tab1(const PageTitle &title, CTaxData_Form
     page.grid({16, grow(280), 1, 0, 116, 1, 0, 116, 22});
     page.heading("Part 3 - Income");
     page.row({at(2, Label("List the addresses of your rental properties (combine units if possible)").low()),
-              Label("Number of units").centred().low(), at(5, Label("Gross rents for short-term").centred().wraps()),
+              Label("Number of units").centred().low(), at(5, caption("Gross rents for short-term").centred()),
               at(8, Label("Gross rents").centred().low())});
     for (int n = 1; n <= 4; ++n) {
         page.row({right({"", n}), text({"fld_property_addr_", n}), amount({"fld_property_units_", n}).places(0),
@@ -105,7 +105,7 @@ TaxForm_T776New_tab2::TaxForm_T776New_tab2(const PageTitle &title, CTaxData_Form
     Page page(this, lines(1, 3));
     page.heading("Part 4 - Expenses");
     page.row({at(3, Label("Total Expense").centred()), at(6, Label("Personal portion").centred()),
-              at(8, 10, Label("Short-term rental portion of total expense").centred().wraps())});
+              at(8, 10, caption("Short-term rental portion of total expense").centred())});
     page.row({at(6, 8, check("fld_pportion_usepercent", "Use percentage"))});
     page.row({personal(amount("fld_pportion_percent").places(4), "%")});
     int n = 0;

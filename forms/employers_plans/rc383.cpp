@@ -35,18 +35,17 @@ TaxForm_RC383_tab1::TaxForm_RC383_tab1(const PageTitle &title, CTaxData_Form *fo
     : BaseTaxPage(title, form, parent)
 {
     Page page(this, worksheetGrid);
-    page.across(Label("Tax-Exempt Earned Income and Contributions for a Pooled Registered Pension Plan").bold(12).wraps());
+    page.across(caption("Tax-Exempt Earned Income and Contributions for a Pooled Registered Pension Plan").bold(12));
     page.gap();
     page.heading("Tax-exempt earned income");
     page.line("Enter your total amount of tax-exempt employment earnings.", outer("58750", amount("fld_5875"), "1"));
-    page.line(Label("Enter your total amount of tax-exempt self-employment earnings and other tax-exempt earned income").wraps(),
+    page.line(caption("Enter your total amount of tax-exempt self-employment earnings and other tax-exempt earned income"),
               outer("58810+", amount("fld_5881"), "2"));
     page.line("Add lines 1 and 2.", at(6, 13, total("Total tax-exempt earned income")), outer("=", shown("fld_total"), "3"));
     page.gap();
 
     page.heading("Eligible PRPP contributions from tax-exempt income");
-    page.across(Label("Eligible PRPP contributions include contributions made by an employee and a "
-                      "self-employed individual.").wraps());
+    page.across(caption("Eligible PRPP contributions include contributions made by an employee and a self-employed individual."));
     page.line(sentence("Enter the contributions made from %1, to December 31, {0}", year::firstSavingsDay),
               outer(amount("fld_Line4"), "4"));
     page.line(sentence("Enter the contributions made from January 1, {1}, to %1", year::lastSavingsDay),
@@ -57,8 +56,8 @@ TaxForm_RC383_tab1::TaxForm_RC383_tab1(const PageTitle &title, CTaxData_Form *fo
     page.gap();
 
     page.heading("Repayment under the HBP and LLP made from PRPP contributions from tax-exempt income");
-    page.across(Label("Specify the contributions from line 6 that you are designating as your repayments under the HBP and the "
-                      "LLP in tax year.").wraps());
+    page.across(caption("Specify the contributions from line 6 that you are designating as your repayments under the HBP and the "
+                        "LLP in tax year."));
     page.line(Label("Repayment under the HBP").bold(), outer("58830", amount("fld_5883"), "7"));
     page.line(Label("Repayment under the LLP").bold(), outer("58970+", amount("fld_5897"), "8"));
     page.line("Add lines 7 and 8.",

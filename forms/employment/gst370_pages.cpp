@@ -179,7 +179,7 @@ TaxForm_GST370_tab2::TaxForm_GST370_tab2(const PageTitle &title, CTaxData_Form *
     allExpenses(enteredRow);
     eligibleHeadings(page, "Type of expenses");
     allExpenses(eligibleRow);
-    amountsRow(page, Label("Total eligible expenses (other than CCA) in each of columns 3A, 3B, and 3C").bold().wraps(),
+    amountsRow(page, caption("Total eligible expenses (other than CCA) in each of columns 3A, 3B, and 3C").bold(),
                data.eligibleExpenses, result);
 }
 

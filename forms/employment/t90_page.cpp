@@ -23,24 +23,24 @@ TaxForm_T90_tab1::TaxForm_T90_tab1(const PageTitle &title, CTaxData_Form *form, 
     Page page(this, worksheetGrid);
     page.heading("Exempt working income");
     page.line("Employment income from box 71 of your T4 slip(s)", outer(amount("fld_Box71T4"), "1"));
-    page.line(Label("Other employment income such as tips, net research grants, and income maintenance insurance plans").wraps(),
+    page.line(caption("Other employment income such as tips, net research grants, and income maintenance insurance plans"),
               outer("+", amount("fld_OtherEmpInc"), "2"));
     page.line("Net self-employment income (excluding losses)", outer("+", amount("fld_NetSelfInc"), "3"));
     page.line("Add lines 1 to 3.", named("Total exempt working income"), outer("10000=", result("fld_10000"), "4"));
     page.gap();
     page.heading("Other exempt income");
     page.line("Canada pension plan (CPP) or Quebec pension plan (QPP) benefits", outer("+", amount("fld_PensionBenefits"), "5"));
-    page.line(Label("Registered retirement savings plan (RRSP) or Registered retirement income fund (RRIF) income relating to "
-                    "exempt pension transfers from a registered pension plan").wraps(),
+    page.line(caption("Registered retirement savings plan (RRSP) or Registered retirement income fund (RRIF) income relating to "
+                      "exempt pension transfers from a registered pension plan"),
               outer("+", amount("fld_RRSP_RRIF"), "6"));
-    page.line(Label("Federal, provincial, or territorial government COVID-19 payments received in the year (from your T4A or T4E "
-                    "slip)").wraps(),
+    page.line(caption("Federal, provincial, or territorial government COVID-19 payments received in the year (from your T4A or "
+                      "T4E slip)"),
               outer("+", amount("fld_CVD19"), "7"));
     page.line("Other pensions and superannuation", outer("+", amount("fld_OtherPension"), "8"));
-    page.line(Label("Employment Insurance (EI), Provincial parental insurance plan (PPIP), and other benefits (box 18 of your "
-                    "T4E slip)").wraps(),
+    page.line(caption("Employment Insurance (EI), Provincial parental insurance plan (PPIP), and other benefits (box 18 of your "
+                      "T4E slip)"),
               at(inner.column + 1, check("fld_7_overwrite", "overwrite")), outer("+", amount("fld_EIBenefit"), "9"));
-    page.line(Label("EI maternity and parental benefits and PPIP benefits included on line 9").wraps(),
+    page.line(caption("EI maternity and parental benefits and PPIP benefits included on line 9"),
               inner("10019", amount("fld_10019")));
     page.line("Interest, dividends and other investment income", outer("+", amount("fld_Interest"), "10"));
     page.line("Net rental income (excluding losses)", outer("+", amount("fld_Rental"), "11"));

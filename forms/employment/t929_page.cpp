@@ -35,16 +35,15 @@ TaxForm_T929New_tab1::TaxForm_T929New_tab1(const PageTitle &title, CTaxData_Form
 
     page.grid(factor_lines::columns(2));
     page.heading("Step 2 - Calculate your disability supports deduction");
-    page.across(Label("If you attended a designated educational institution or a secondary school at which you were enrolled in "
-                      "an educational program, complete lines 5 to 11. Otherwise, enter '0' on line 9 and go to "
-                      "line 10. ").wraps());
+    page.across(caption("If you attended a designated educational institution or a secondary school at which you were enrolled "
+                        "in an educational program, complete lines 5 to 11. Otherwise, enter '0' on line 9 and go to line 10. "));
     page.gap();
     page.line("Enter your earned income", second(amount("fld_4"), "4"));
     page.gap();
     page.line("Enter your net income (see the back of this form) ", first(amount("fld_5"), "5"));
     page.line("Enter your earned income from line 4 ", first(amount("fld_6"), "6"));
     page.line("Line 5 minus line 6 (if negative, enter '0') ", first(shown("fld_7"), "7"));
-    page.line(Label("Enter the number of weeks in the year that you attended the institution or secondary school").wraps(),
+    page.line(caption("Enter the number of weeks in the year that you attended the institution or secondary school"),
               at(base, amount("fld_8a")), at(factor, " X $375 ="), first(shown("fld_8"), "9"));
     page.gap();
     page.line("Enter the amount from line 7 or line 9, whichever is the least. (maximum $15,000) ",

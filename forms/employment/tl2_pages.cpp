@@ -40,7 +40,7 @@ static void trips(Page &page, const char *title, const char *table, const char *
     const auto words = [table](const char *column) { return text({table, column}).narrow(10); };
     const auto cost = [table](const char *column) { return amount({table, column}).narrow(9); };
 
-    page.across(Label(title).bold(12).wraps());
+    page.across(caption(title).bold(12));
     page.row({at(1, 2, tag("Number of").centred()), at(7, 8, tag("Meals bought").centred()),
               at(9, 10, tag("Lodge and showers").centred())});
     page.table({.count = 36, .firstColumn = 0, .numbered = false},
@@ -86,7 +86,7 @@ TaxForm_TL2_New_tab2::TaxForm_TL2_New_tab2(const PageTitle &title, CTaxData_Form
 static void claim(Page &page)
 {
     const AmountColumn paid{2}, claimed{5};
-    const Item received = Label("Subtract any non-taxable amount you received or will receive for these expenses").wraps();
+    const Item received = caption("Subtract any non-taxable amount you received or will receive for these expenses");
     page.line("Total amount you paid for meals from line (i) in Part 2A (above)", paid("8523", shown("fld_8523"), "1"));
     page.line(received, paid("-", amount("fld_after_8523"), "2"));
     page.line("Subtotal (line 1 minus line 2). If negative, enter '0'",
@@ -114,15 +114,15 @@ static void claim(Page &page)
 static void employmentInformation(Page &page)
 {
     const auto yesOrNo = [](int column, const char *field) { return at(column, choice(field, {"Yes", "No"})); };
-    const auto question = [&](const char *words, const char *field) { page.line(Label(words).wraps(), yesOrNo(5, field)); };
+    const auto question = [&](const char *words, const char *field) { page.line(caption(words), yesOrNo(5, field)); };
 
     page.grid({grow(), 80, 116, 105, 116, 22});
     page.gap();
     page.heading("Part 3 - Employment information (to be completed by the employer)");
     page.line("1. Is your company's main business the transportation of:", at(4, "goods"), yesOrNo(5, "fld_bGoods"));
     page.row({at(4, "passengers"), yesOrNo(5, "fld_bPassengers")});
-    page.line(Label("2. What is the name of the collective agreement that governs this employee's employment with your "
-                    "company?").wraps(),
+    page.line(caption("2. What is the name of the collective agreement that governs this employee's employment with your "
+                      "company?"),
               at(2, 5, text("fld_EmploymentName")));
     question("3. Is the employee ever required for his or her job to be away for at least 12 consecutive hours from the "
              "municipality and metropolitan area (if there is one) where the employee regularly reports to work?",
@@ -134,17 +134,17 @@ static void employmentInformation(Page &page)
              "fld_bQuestion4b");
     question("5. Are subsidized meals available to this employee?", "fld_bQuestion5");
     page.line("If yes, what is the total cost to this employee?", at(5, amount("fld_EmployeeCost")));
-    page.line(Label("6. a) Is the employee entitled to receive an allowance or repayment for:").wraps(),
+    page.line(caption("6. a) Is the employee entitled to receive an allowance or repayment for:"),
               at(2, "Meals"), yesOrNo(3, "fld_bQ6Meals"), at(4, right("Amount")), at(5, amount("fld_Q6aMealAmount")));
     page.row({at(2, "Lodging"), yesOrNo(3, "fld_bQ6Lodge"), right("Amount"), amount("fld_Q6aLodgeAmount")});
-    page.line(Label("6. b) How much of the allowance or repayment did you report on this employee's T4 slip? ").wraps(),
+    page.line(caption("6. b) How much of the allowance or repayment did you report on this employee's T4 slip? "),
               at(4, right("Amount")), at(5, amount("fld_Q6bAmount")));
 
     page.grid({130, grow(), 80, grow(), 22});
     page.gap();
     page.heading("Certification by employer ", 8);
-    page.across(Label("I certify that the information provided in Part 3 is, to the best of my knowledge, correct and "
-                      "complete. ").wraps());
+    page.across(caption("I certify that the information provided in Part 3 is, to the best of my knowledge, correct and "
+                        "complete. "));
     page.row({at(1, 3, "Name of employer"), "Name of authorized person"});
     page.row({at(1, 3, text("fld_EmployerName")), text("fld_AuthPersonName")});
     page.row({"Date ", "Telephone number ", "ext"});

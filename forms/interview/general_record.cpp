@@ -26,13 +26,13 @@ TaxForm_Wizard_General_tab1::TaxForm_Wizard_General_tab1(const PageTitle &title,
     page.heading("General", 10);
     page.line("1. Language of correspondence", at(15, 16, choice("fld_language", {"English", "French"})));
     page.line("2. Are you a Canadian citizen?", yesOrNo("fld_citizen"));
-    page.line(Label("3. If you are a Canadian citizen, do you authorize the Canada Revenue Agency to provide your name, address "
-                    "and date of birth to Election Canada?").wraps(),
+    page.line(caption("3. If you are a Canadian citizen, do you authorize the Canada Revenue Agency to provide your name, "
+                      "address and date of birth to Election Canada?"),
               yesOrNo("fld_elector"));
-    page.line(Label("4. Did you own or hold foreign property with total costs of more than CAN$100,000 at any time "
-                    "in tax year?").wraps(),
+    page.line(caption("4. Did you own or hold foreign property with total costs of more than CAN$100,000 at any time in tax "
+                      "year?"),
               yesOrNo("fld_foreignprop"));
-    page.line(Label("5. Does CRA have your name, current address, date of birth and direct deposit information?").wraps(),
+    page.line(caption("5. Does CRA have your name, current address, date of birth and direct deposit information?"),
               yesOrNo("fld_samename"));
     page.gap();
 

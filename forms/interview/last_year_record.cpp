@@ -21,11 +21,11 @@ TaxForm_LastYearAmounts_tab1::TaxForm_LastYearAmounts_tab1(const PageTitle &titl
     page.heading("Amounts from Your Last Year Tax Return Assessment");
     page.gap();
     page.heading("RRSP related", 10);
-    page.line(Label("RRSP contribution limit, showing as amount A in notice of assessment").wraps(),
+    page.line(caption("RRSP contribution limit, showing as amount A in notice of assessment"),
               at(12, 13, total("RRSP limit")), outer(amount("fld_RRSP_limit")));
     page.line(plain("RRSP contribution limit is a maximum amount that you can contribute into RRSP in the tax year."));
     page.gap();
-    page.line(Label("Unused RRSP contributions from previous years, showing as amount B in notice of assessment.").wraps(),
+    page.line(caption("Unused RRSP contributions from previous years, showing as amount B in notice of assessment."),
               at(12, 13, total("Unused RRSP")), outer(amount("fld_RRSP_Unused")));
     page.line(plain("Unused RRSP contributions is what you contributed but didn't use to claim deduction yet."));
     page.gap();

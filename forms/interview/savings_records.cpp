@@ -46,7 +46,7 @@ TaxForm_RRSPContrib_tab1::TaxForm_RRSPContrib_tab1(const PageTitle &title, CTaxD
 
     page.heading("Please remember to enter your RRSP limit", 10);
     page.across("RRSP contribution limit is a maximum amount that you can contribute into RRSP in the tax year.");
-    page.line(Label("RRSP contribution limit, showing as amount A in notice of assessment").wraps(),
+    page.line(caption("RRSP contribution limit, showing as amount A in notice of assessment"),
               at(12, 13, total("RRSP limit")), outer(amount("fld_RRSP_limit")));
     page.gap();
     page.across("Unused RRSP contributions from previous years, showing as amount B in notice of assessment.");

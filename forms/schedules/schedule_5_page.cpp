@@ -12,10 +12,10 @@ static const char whereFrom[] = "The list offers those whom you have entered und
 static void maritalStatus(Page &page)
 {
     page.row({check("fld_ws_ReconcileOrLivingApart", ""),
-              at(2, 5, Label("You can NOT claim dependant amount if you were married or common-law, UNLESS your marital status "
-                             "on Dec. 31 in the tax year was married or common-law, and you have separated in the tax year, but "
-                             "reconciled on Dec. 31 of the tax year; OR you were NOT living with, supporting or being supported "
-                             "by your spouse or common-law partner during the tax year.").wraps())});
+              at(2, 5, caption("You can NOT claim dependant amount if you were married or common-law, UNLESS your marital status "
+                               "on Dec. 31 in the tax year was married or common-law, and you have separated in the tax year, "
+                               "but reconciled on Dec. 31 of the tax year; OR you were NOT living with, supporting or being "
+                               "supported by your spouse or common-law partner during the tax year."))});
     page.gap();
     page.line("If your marital status changed in tax year, enter the date of change (yyyy/mm/dd):",
               AmountColumn{3}(date("fld_ws_maritalchange_date")));
@@ -47,7 +47,7 @@ static void eligibleDependant(Page &page)
               "S.I.N.:", sinText("fld_eqspouse_sin")});
     page.row({"Address:", at(2, 4, text("fld_eqspouse_addr")), "Birth date:", date("fld_eqspouse_birthdate").readOnly()});
     page.row({"Relationship:", text("fld_eqspouse_relationship").readOnly(),
-              at(3, 7, Label("Does this dependant have an impairment in physical or mental functions?").wraps()),
+              at(3, 7, caption("Does this dependant have an impairment in physical or mental functions?")),
               choice("fld_eqspouse_bInfirm", {"Yes", "No"})});
 
     page.grid(worksheetGrid);
@@ -64,8 +64,8 @@ static void eligibleDependant(Page &page)
 
 static void caregiverAmount(Page &page)
 {
-    page.across(Label("Line 30425 - Canada caregiver amount for spouse or common-law partner, or your eligible dependant age 18 "
-                      "or older").bold(12).wraps());
+    page.across(caption("Line 30425 - Canada caregiver amount for spouse or common-law partner, or your eligible dependant age "
+                        "18 or older").bold(12));
     page.across(sentence("Complete this calculation only if you entered %1 on line 51090 or line 51100 of this schedule for a "
                          "person whose net income is between %2 and %3",
                          wholeDollars(year::familyCaregiverAmount), wholeDollars(year::caregiverLeastIncome),

@@ -29,8 +29,8 @@ TaxForm_Sch9_tab1::TaxForm_Sch9_tab1(const PageTitle &title, CTaxData_Form *form
     page.heading("Donations and Gifts");
     page.line("Unused donation amount from previous years", outer(amount("fld_LastYearAmount")));
     page.line("Total donation amount made in the tax year", outer(amount("fld_ThisYearAmount")));
-    page.across(Label("These two only work out what is left for later years, and may stay 0. What you claim now goes on lines 1 "
-                      "to 4. A couple usually gains most with all donations on one return.").wraps());
+    page.across(caption("These two only work out what is left for later years, and may stay 0. What you claim now goes on lines "
+                        "1 to 4. A couple usually gains most with all donations on one return."));
 
     page.gap();
     page.heading("Eligible amount of charitable donations", 10);

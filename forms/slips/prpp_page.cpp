@@ -22,7 +22,8 @@ TaxForm_Slip_PRPP_tab1::TaxForm_Slip_PRPP_tab1(const PageTitle &title, CTaxData_
     page.gap();
     page.row({at(1, 2, "Contract number"), at(4, 5, "Employer")});
     page.row({at(1, 2, text("box_ContractNumber")), at(4, 8, text("box_Employer"))});
-    captions("Employee contributed\namount current year", "Employee contributed\namount prior year", "Employer contributed\namount");
+    captions("Employee contributed\namount current year", "Employee contributed\namount prior year",
+             "Employer contributed\namount");
     page.row({at(1, 2, amount("box_EmployeeAmtCurYear")), at(4, 5, amount("box_EmployeeAmtPriorYear")),
               at(7, 8, amount("box_EmployerAmt"))});
     captions("Employee contributed\namount from exempt income\namount current year",

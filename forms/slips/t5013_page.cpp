@@ -19,8 +19,8 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     Page page(this, {grow(100), grow(100), grow(100), grow(100)});
     page.row({at(4, deleteSlip("btnDELETE_THIS_SLIP"))});
     page.heading("Statement of Partnership Income");
-    page.row({at(1, 3, Label("Business, professional, farming, fishing and rental income of an active partner (boxes 110 to 112 "
-                             "and 116 to 127) is not entered here, but on the form Partnerships.").wraps()),
+    page.row({at(1, 3, caption("Business, professional, farming, fishing and rental income of an active partner (boxes 110 to "
+                               "112 and 116 to 127) is not entered here, but on the form Partnerships.")),
               button("btnPartnerships", "Go to Partnerships")});
     page.across(check("box_m_isForeignSlip", "This tax slip is from foreign country."));
     page.gap();
@@ -58,7 +58,8 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     page.gap();
     page.across("Please add a form T5013 if you have an amount in box from 110 to 112, and 117 by menu 'Forms | Add T5013'.");
     page.across("Please add a form T5013 if you have an amount in box from 116 to 127 by menu 'Forms | Add T5013'.");
-    page.across("You may need to add form T1229 if you have an amount in box from 190 to 200 by menu 'Forms | Add One Tax Form'.");
+    page.across(
+        "You may need to add form T1229 if you have an amount in box from 190 to 200 by menu 'Forms | Add One Tax Form'.");
 
     connect(findChild<QPushButton *>("btnPartnerships"), &QPushButton::clicked, this, [this] {
         ShowFormEvent event(ShowFormEvent::Own, "Partnerships");

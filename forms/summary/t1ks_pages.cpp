@@ -56,7 +56,7 @@ TaxForm_T1KSNew_tab1::TaxForm_T1KSNew_tab1(const PageTitle &title, CTaxData_Form
     estimate("fld_ProvChildBenefit_switch", "Ontario Child Benefit", "fld_ProvChildBenefit");
     line(benefits, "RRSP room earned", result("fld_RRSP_Limit_NextYear"));
     estimate("fld_CAI_switch", "CAI benefit estimation", "fld_cai");
-    page.row({at(benefits, benefits + 1, Label("This program does not estimate benefits.").wraps())});
+    page.row({at(benefits, benefits + 1, caption("This program does not estimate benefits."))});
     page.gap();
     page.row({at(benefits, benefits + 1, "Instalment calc. (from form Instalment)")});
     line(benefits, "Quarter 1 (March 15)", amount("fld_instalment1"));

@@ -102,7 +102,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line("Federal political contribution tax credit (maximum $650)", inner("41000", result("fld_410"), "135"));
     page.line("Investment tax credit (Form T2038(IND))", inner("41200+", amount("fld_412"), "136"));
     page.across("Labour-sponsored funds tax credit");
-    page.line(Label("Net cost of shares of a provincially registered fund").wraps(),
+    page.line(caption("Net cost of shares of a provincially registered fund"),
               leftmost("41300", amount("fld_413").worksheet(41300)),
               at(10, right("Allowable credit").wraps()), inner("41400+", result("fld_414"), "137"));
     page.line("Add lines 135 to 137.", inner("41600=", result("fld_41600"), "=>"), outer("-", copy("fld_41600"), "138"));
@@ -151,6 +151,7 @@ QString TaxForm_T1New_Sch1_FedTax::getTooltip(int id) { return isMedical(id) ? m
 PpgWizardPage *TaxForm_T1New_Sch1_FedTax::getWorksheetEditDlg(int id, long, QString &title)
 {
     if (isMedical(id) && BaseTaxPage::getTooltip(id).isEmpty())
-        QMessageBox::information(this, "Medical Expense", "Please go to Medical Expense page in Wizard section to claim medical expenses.");
+        QMessageBox::information(this, "Medical Expense",
+                                 "Please go to Medical Expense page in Wizard section to claim medical expenses.");
     return ReturnLinesPage::getWorksheetEditDlg(id, 0, title);
 }

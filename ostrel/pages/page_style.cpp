@@ -54,9 +54,11 @@ static BoxColours coloursOf(const QStyleOption &option)
     return {paper, frame};
 }
 
-void PageStyle::drawPrimitive(PrimitiveElement element, const QStyleOption *option, QPainter *painter, const QWidget *widget) const
+void PageStyle::drawPrimitive(PrimitiveElement element, const QStyleOption *option, QPainter *painter,
+                              const QWidget *widget) const
 {
-    const bool isPressed = option->state & State_Sunken, isOn = option->state & State_On, isEnabled = option->state & State_Enabled;
+    const bool isPressed = option->state & State_Sunken, isOn = option->state & State_On,
+               isEnabled = option->state & State_Enabled;
     const QRectF area = option->rect;
     painter->save();
     painter->setRenderHint(QPainter::Antialiasing);
@@ -74,7 +76,12 @@ void PageStyle::drawPrimitive(PrimitiveElement element, const QStyleOption *opti
         drawBox(*painter, *option, area, 3, {isPressed ? accentTint : isEnabled ? paper : desk, frame});
         break;
     case PE_IndicatorCheckBox:
-        drawBox(*painter, *option, area, 3, {isOn && isEnabled ? accent : isPressed ? accentTint : isEnabled ? paper : desk, isEnabled ? frameUnderMouse : frame});
+        drawBox(*painter, *option, area, 3,
+                {isOn && isEnabled ? accent
+                 : isPressed       ? accentTint
+                 : isEnabled       ? paper
+                                   : desk,
+                 isEnabled ? frameUnderMouse : frame});
         if (isOn) {
             painter->setPen(QPen(isEnabled ? paper : greyInk, 2, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
             const QPointF corner = area.center() + QPointF(-1, 3);
@@ -82,7 +89,11 @@ void PageStyle::drawPrimitive(PrimitiveElement element, const QStyleOption *opti
         }
         break;
     case PE_IndicatorRadioButton:
-        drawBox(*painter, *option, area, area.width() / 2, {isPressed ? accentTint : isEnabled ? paper : desk, isEnabled ? frameUnderMouse : frame});
+        drawBox(*painter, *option, area, area.width() / 2,
+                {isPressed   ? accentTint
+                 : isEnabled ? paper
+                             : desk,
+                 isEnabled ? frameUnderMouse : frame});
         if (isOn) {
             painter->setPen(Qt::NoPen);
             painter->setBrush(isEnabled ? accent : greyInk);
@@ -101,7 +112,8 @@ void PageStyle::drawPrimitive(PrimitiveElement element, const QStyleOption *opti
     painter->restore();
 }
 
-void PageStyle::drawComplexControl(ComplexControl control, const QStyleOptionComplex *option, QPainter *painter, const QWidget *widget) const
+void PageStyle::drawComplexControl(ComplexControl control, const QStyleOptionComplex *option, QPainter *painter,
+                                   const QWidget *widget) const
 {
     if (control != CC_ComboBox) {
         QProxyStyle::drawComplexControl(control, option, painter, widget);
@@ -127,7 +139,8 @@ int PageStyle::styleHint(StyleHint hint, const QStyleOption *option, const QWidg
     return hint == SH_DialogButtonBox_ButtonsHaveIcons ? 0 : QProxyStyle::styleHint(hint, option, widget, returned);
 }
 
-QSize PageStyle::sizeFromContents(ContentsType type, const QStyleOption *option, const QSize &contents, const QWidget *widget) const
+QSize PageStyle::sizeFromContents(ContentsType type, const QStyleOption *option, const QSize &contents,
+                                  const QWidget *widget) const
 {
     const QSize size = QProxyStyle::sizeFromContents(type, option, contents, widget);
     return size + (type == CT_PushButton ? QSize(16, 0) : type == CT_ItemViewItem ? QSize(0, 6) : QSize(0, 0));
