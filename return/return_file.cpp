@@ -60,7 +60,8 @@ void Return::setPassword(const CPasswordField &password)
 QString Return::save(const QString &path) const { return writeDataFile(path, content(), password().key()); }
 
 /// The forms of a taxpayer as they are in the file. False when a form makes no sense, or the return itself is missing.
-static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpayer, std::map<qint64, std::vector<CTaxData_Form *>> &shared)
+static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpayer,
+                      std::map<qint64, std::vector<CTaxData_Form *>> &shared)
 {
     std::set<const CTaxData_Form *> loaded;
     for (const QCborValue &value : saved) {
@@ -125,8 +126,10 @@ QString Return::load(const QString &path, const std::function<std::optional<QStr
         if (kind.ofBoth && loaded.m_spouse)
             good = good && !loaded.m_taxpayer->find(kind.name) == !loaded.m_spouse->find(kind.name);
     }
-    if (!good)
-        return QCoreApplication::translate("Return", "The file does not hold a return that this program knows. Nothing was changed.");
+    if (!good) {
+        return QCoreApplication::translate("Return", "The file does not hold a return that this program knows. "
+                                                     "Nothing was changed.");
+    }
 
     *this = std::move(loaded);
     calculate();

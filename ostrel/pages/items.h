@@ -117,7 +117,7 @@ Item textBlock(Str field);                        // several lines
 Item password(Str field);                         // never shows what is stored
 Item date(Str field);
 Item check(Str field, const char *caption);
-Item choice(Str field, std::initializer_list<const char *> answers);      // 0 is the first answer. Again with the same field: goes on
+Item choice(Str field, std::initializer_list<const char *> answers);      // counted from 0. Again with the same field: goes on
 
 // Lists, whose value is the row: 0 for nothing chosen
 Item list(Str field, ListLoader loader);
