@@ -181,6 +181,19 @@ private slots:
         QCOMPARE(result(window), "Refund before provincial tax $3,358.53");
     }
 
+    void aLimitedAmountThatIsTypedAsShownStays()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "T776 -");
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(3);
+        type(window, "fld_short_rental_days_noncompliant_1", "100");
+        QCOMPARE(shown(window, "fld_short_rental_days_shortterm_1"), "100");
+        type(window, "fld_short_rental_days_shortterm_1", "100");
+        type(window, "fld_short_rental_days_noncompliant_1", "10");
+        QCOMPARE(shown(window, "fld_short_rental_days_shortterm_1"), "100");
+    }
+
     void whatIsNotTakenIsSaid()
     {
         Window window;

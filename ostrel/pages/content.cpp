@@ -12,7 +12,10 @@
 static void bind(PageEntry &entry, DoubleLineEdit &edit, CFloatField &field)
 {
     entry.show = [&] { edit.showAmount(field); };
-    entry.store = [&] { return edit.takeAmount(field.value); };
+    entry.store = [&] {
+        double amount = field;
+        return edit.takeAmount(amount) && field.enter(amount);
+    };
     entry.isTyped = true;
 }
 
