@@ -263,6 +263,7 @@ private slots:
 
     void aNarrowWindowLeavesNoTrace()
     {
+        QApplication::setCursorFlashTime(0);      // or its blinking makes the pictures differ
         TaxData_T1New t1;
         std::list<BaseTaxPage *> pages;
         t1.getUIPages(pages, nullptr);
