@@ -45,8 +45,8 @@ static void workingIncome(Page &page)
 {
     page.heading("Part A - Working income");
     page.row({at(12, Label("Column 1").bold().centred()), at(15, Label("Column 2").bold().centred())});
-    page.row({at(1, 10, Label(Str("Complete columns 1 and 2 if you had an eligible spouse on December 31, ", taxYear,
-                                  ". Otherwise, complete column 1 only.")).wraps()),
+    page.row({at(1, 10, caption(Str("Complete columns 1 and 2 if you had an eligible spouse on December 31, ", taxYear,
+                                    ". Otherwise, complete column 1 only."))),
               at(12, Label("You").centred()), at(15, caption("Your eligible spouse").centred())});
     page.line(caption("Employment income and other employment income reported on line 10100 and line 10400 of the return"),
               inner(amount("fld_101and104"), "1"), outer(amount("fld_spouse_101and104"), "1"));

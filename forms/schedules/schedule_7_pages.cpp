@@ -56,8 +56,8 @@ public:
         page.gap();
         page.heading("Part C - RRSP/PRPP deduction");
         page.heading("RRSP/PRPP deduction limit for the tax year:", 8);
-        page.line(Label(Str("amount (A) of 'Your ", taxYear, " RRSP Deduction Limit Statement' on your latest notice of "
-                         "assessment notice of reassessment, or T1028, Your RRSP/PRPP Information")).wraps(),
+        page.line(caption(Str("amount (A) of 'Your ", taxYear, " RRSP Deduction Limit Statement' on your latest notice of "
+                              "assessment notice of reassessment, or T1028, Your RRSP/PRPP Information")),
                   outer(amount("fld_10"), "11"));
         page.heading("Enter your employer PRPP contributions.", 8);
         page.line("(amount from line 20810 from your return).", outer("-", amount("fld_PRPPAmt"), "12"));

@@ -29,8 +29,8 @@ TaxForm_Slip_T4AP_tab1::TaxForm_Slip_T4AP_tab1(const PageTitle &title, CTaxData_
     boxLine(page, {"18", "Box 18 - Death benefit"});
     boxLine(page, {"19", "Box 19  Post-retirement benefit"});
     boxLine(page, {"20", "Box 20 - Taxable CPP benefits", amount("box_20"), check("box_ws_overwrite20", "overwrite")});
-    page.across(Label("Box 20 is the sum of boxes 14 to 19: enter those. If your slip has only box 20, tick 'overwrite' first.")
-                    .wraps());
+    page.across(caption("Box 20 is the sum of boxes 14 to 19: enter those. If your slip has only box 20, tick 'overwrite' "
+                        "first."));
     page.gap();
     boxLine(page, {"21", "Box 21 - Number of months for disability benefit", amount("box_21").places(0)});
     boxLine(page, {"22", "Box 22 - Income tax deducted"});
