@@ -311,6 +311,27 @@ private slots:
         COMPARE_LINES(investor.t1, {"fld_232", 0}, {"fld_405", 0});
     }
 
+    void foreignTaxOfAPensionerWithDividends()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &pensioner = theReturn.taxpayer();
+        pensioner.t1.fld_DOB = day(1955, 3, 1);
+        add<T4A>(pensioner, "T4A").box_16 = 40000;
+        enter(add<T5>(pensioner, "T5"), {{"box_24", 20000}, {"box_25", 27600}, {"box_15", 8000}, {"box_16", 1200}});
+        auto &country = add<T2209>(pensioner, "T2209");
+        theReturn.calculate();
+        COMPARE_LINES(pensioner.t1, {"fld_236", 75600}, {"fld_429", 4626.47}, {"fld_405", 928.25});
+
+        // What is exempt leaves the net income, split income does not; and Quebec's abatement is no tax on foreign investments.
+        pensioner.setProvince(PROVINCE_QC);
+        add<T1206>(pensioner, "T1206").fld_other_split_income = 50;
+        enter(pensioner.t1, {{"fld_244", 1000}, {"fld_254", 200}, {"fld_ws_25600_fld_ws256_foreigninc_undertreaty", 3000},
+                             {"fld_ws_25600_fld_ws256_other", 400}, {"fld_440", 700}});
+        theReturn.calculate();
+        const double tax = pensioner.t1.fld_429 + pensioner.t1.fld_40425;
+        COMPARE_LINES(country, {"fld_2b", 71400}, {"fld_5b", 71400}, {"fld_2c", tax - 700}, {"fld_5c", tax});
+    }
+
     void fourthCountryIsConfirmed()
     {
         Employee investor;
