@@ -57,8 +57,6 @@ std::vector<NotCounted> notCounted(const Taxpayer &taxpayer)
         {"government service contracts (T1204 boxes 82 and 84)",
          SlipSums<T1204>(taxpayer)(&T1204::box_82, &T1204::box_84), "T2125"},
         {"income of non-residents (NR4 boxes 16 and 26)", ofNonResidents},
-        {"pension income that can be split (T4A box 128, T4A-RCA box 17)",
-         t4a(&T4A::box_128) + SlipSums<RCA>(taxpayer)(&RCA::box_17), "T1032"},
         {"business income (T3 box 24)", t3.without(&T3::box_24_T2125)(&T3::box_24), "T2125"},
         {"business income of a partnership (T5013 box 116)", t5013(&T5013::box_116), "Partnerships"},
         {"contributions to a first home savings account (T4FHSA box 18)",

@@ -42,9 +42,10 @@ static double taxDeducted(const Taxpayer *person)
 static void fillElection(Taxpayer &taxpayer, T1032 &form, const Taxpayer *pensioner, const Taxpayer *transferee)
 {
     taxpayer.feed(form.fld_ws_68020.fld_6802, eligiblePension(pensioner), pensioner);
-    const double veteransBenefits = pensioner ? SlipSums<T4A>(*pensioner).without(&T4A::box_isIndian)(&T4A::box_128) : 0;
+    const bool is65 = pensioner && pensioner->t1.IsAgeNotUnder65();                               // lines 2 and 4 ask for it
+    const double veteransBenefits = is65 ? SlipSums<T4A>(*pensioner).without(&T4A::box_isIndian)(&T4A::box_128) : 0;
     taxpayer.feed(form.fld_68025, veteransBenefits, pensioner);
-    taxpayer.feed(form.fld_68026, pensioner ? SlipSums<RCA>(*pensioner)(&RCA::box_17) : 0);
+    taxpayer.feed(form.fld_68026, is65 ? SlipSums<RCA>(*pensioner)(&RCA::box_17) : 0);
     form.fld_LineL = eligiblePension(transferee);
 
     form.m_pensionTaxDeducted = pensioner ? taxDeductedFromPension(*pensioner) : 0;

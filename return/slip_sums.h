@@ -24,6 +24,8 @@
 #include "forms/slips/t5013.h"
 #include "taxpayer.h"
 
+#include <functional>
+
 using T3 = TaxData_Slip_T3;
 using T4 = TaxData_Slip_T4;
 using T4A = TaxData_Slip_T4A;
@@ -52,6 +54,7 @@ inline bool isFromElsewhere(const T4 &slip) { return !isFromQuebec(slip); }
 /// The slips of one kind, with their boxes summed up:
 ///
 ///     t4a(&T4A::box_18, &T4A::box_30)       boxes 18 and 30 of all T4A slips
+///     t4e(&T4E::taxableBenefits)            what each slip works out of its boxes
 ///     t4a.with(&T4A::box_28_F10400)         those for which the user has ticked this
 ///
 /// Of a slip that a couple shares, only the part that this taxpayer claims counts.
@@ -64,7 +67,7 @@ public:
     {
         double sum = 0;
         for (const Slip *slip : m_slips)
-            ((sum += claimed(*slip, slip->*boxes)), ...);
+            ((sum += claimed(*slip, std::invoke(boxes, slip))), ...);
         return sum;
     }
 
@@ -82,6 +85,7 @@ public:
     bool empty() const { return m_slips.empty(); }
 
 private:
+    static double claimed(const Slip &, double workedOut) { return workedOut; }
     static double claimed(const Slip &, const CSharedBox &box) { return box.claimed; }
     static double claimed(const Slip &slip, const CFloatField &box)
     {

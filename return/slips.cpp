@@ -17,13 +17,18 @@ template <class Slip> struct Annuities
     }
 };
 
+/// The boxes that go to line 10400 whoever gets them.
+static double alwaysOtherEmployment(const SlipSums<T4A> &t4a)
+{
+    return t4a(&T4A::box_118, &T4A::box_119, &T4A::box_127, &T4A::box_132, &T4A::box_152, &T4A::box_156);
+}
+
 /// The boxes that go to line 13000 whoever gets them, and for whatever work.
 static double alwaysOtherIncome(const SlipSums<T4A> &t4a)
 {
-    return t4a(&T4A::box_18, &T4A::box_40, &T4A::box_42, &T4A::box_106, &T4A::box_109, &T4A::box_117, &T4A::box_119,
-               &T4A::box_123, &T4A::box_125, &T4A::box_127, &T4A::box_130, &T4A::box_132, &T4A::box_134, &T4A::box_136,
-               &T4A::box_150, &T4A::box_152, &T4A::box_154, &T4A::box_156, &T4A::box_196, &T4A::box_197, &T4A::box_198,
-               &T4A::box_199, &T4A::box_200, &T4A::box_202, &T4A::box_203, &T4A::box_204, &T4A::box_205, &T4A::box_210,
+    return t4a(&T4A::box_18, &T4A::box_40, &T4A::box_42, &T4A::box_106, &T4A::box_109, &T4A::box_117, &T4A::box_123,
+               &T4A::box_125, &T4A::box_130, &T4A::box_134, &T4A::box_136, &T4A::box_150, &T4A::box_154, &T4A::box_197,
+               &T4A::box_198, &T4A::box_199, &T4A::box_200, &T4A::box_202, &T4A::box_203, &T4A::box_204, &T4A::box_205,
                &T4A::box_211)
            + t4a.without(&T4A::box_30_NotIncome)(&T4A::box_30);
 }
@@ -46,17 +51,20 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     const SlipSums<T5> t5(taxpayer);
     const SlipSums<T5013> t5013(taxpayer);
 
-    // Employment
-    taxpayer.feed(t1.fld_ws_101, t4.where(std::mem_fn(&T4::isEmployment))(&T4::box_14));
-    taxpayer.feed(t1.fld_10105, t4(&T4::box_87));
+    // Employment. Volunteers have either the credit of line 31220 or 31240, or the exemption.
+    const double ofVolunteers = t4(&T4::box_87);
+    const bool claimsCredit = t1.fld_ws_b31220 || t1.fld_ws_b31240;
+    taxpayer.feed(t1.fld_ws_101, t4.where(std::mem_fn(&T4::isEmployment))(&T4::box_14) + (claimsCredit ? ofVolunteers : 0));
+    taxpayer.feed(t1.fld_10105, claimsCredit ? 0 : ofVolunteers, ofVolunteers != 0);
     taxpayer.feed(t1.fld_102, t4(&T4::box_42));
     taxpayer.feed(t1.fld_103, t4a(&T4A::box_wageloss_premium_9916));
 
     DataWST1F10400 &otherEmployment = t1.fld_ws_10400;
     otherEmployment.fld_ws_9916 = t4a(&T4A::box_wageloss_premium_9916);
-    otherEmployment.fld_ws_104_fromslip_wagelossrep = t4a(&T4A::box_107);
+    otherEmployment.fld_ws_104_fromslip_wagelossrep = t4a(&T4A::wageLossReplacement);
     otherEmployment.fld_ws_104_box30_t4 = t4.with(&T4::box_ws_box30_notin14)(&T4::box_30);
-    otherEmployment.fld_ws_104_fromslip_other = t4a.with(&T4A::box_28_F10400)(&T4A::box_28) + t4ps(&T4PS::box_35)
+    otherEmployment.fld_ws_104_fromslip_other = alwaysOtherEmployment(t4a)
+        + t4a.with(&T4A::box_28_F10400).without(&T4A::box_28_included)(&T4A::box_28) + t4ps(&T4PS::box_35)
         + atLeastZero(t4a(&T4A::box_104) - t4a(&T4A::box_28_code04_researchexp))
         + t5.with(&T5::box_17_workorinvention)(&T5::box_17);
 
@@ -74,11 +82,11 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     t1.fld_ws_11500.fld_115_box16_t4a = t4a(&T4A::box_16);
     t1.fld_ws_11500.fld_ws_9907 = fromPlans.pension(&T4A::box_24) + fromFunds.pension(&RIF::box_16, &RIF::box_20)
         + accrued.pension(&T5::box_19);
-    t1.fld_ws_11500.fld_ws_115_fromOtherSlip = t3(&T3::box_31) + t4a(&T4A::box_133, &T4A::box_194);
+    t1.fld_ws_11500.fld_ws_115_fromOtherSlip = t3(&T3::box_31) + fromPlans.pension(&T4A::box_133, &T4A::box_194);
 
     taxpayer.feed(t1.fld_ws_11700.fld_UCCB_FromRC62, SlipSums<RC62>(taxpayer)(&RC62::box_10));
-    taxpayer.feed(t1.fld_119, t4e(&T4E::box_14));
-    taxpayer.feed(t1.fld_11905, t4e(&T4E::box_36, &T4E::box_37));
+    taxpayer.feed(t1.fld_119, t4e(&T4E::taxableBenefits));
+    taxpayer.feed(t1.fld_11905, t4e(&T4E::taxableParentalBenefits));
 
     double repaymentRate = 0;
     for (const T4E *slip : t4e)
@@ -101,10 +109,10 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     otherIncome.fld_ws_fromslip_130 =
         alwaysOtherIncome(t4a)
         + t4a.without(&T4A::box_28_F10400).without(&T4A::box_28_included)(&T4A::box_28)
-        + fromPlans.other(&T4A::box_24) + fromFunds.other(&RIF::box_16, &RIF::box_20)
+        + fromPlans.other(&T4A::box_24, &T4A::box_133, &T4A::box_194) + fromFunds.other(&RIF::box_16, &RIF::box_20)
         + rif(&RIF::box_18) + rif.where([](const RIF &slip) { return slip.box_22 > 0; })(&RIF::box_22)
         + t4(&T4::box_66, &T4::box_67)
-        + t3(&T3::box_22, &T3::box_35) + t3.without(&T3::box_26_T2125)(&T3::box_26)
+        + t3(&T3::box_22, &T3::box_35) + t3.without(&T3::box_26_T2125)(&T3::otherIncome)
         + t5013(&T5013::box_114) + rca(&RCA::box_14, &RCA::box_16, &RCA::box_18, &RCA::box_20);
     otherIncome.fld_ws_fromslip_130_crb = t4a(&T4A::box_202);
     otherIncome.fld_ws_fromslip_130_crsb = t4a(&T4A::box_203);
@@ -112,7 +120,8 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
 
     const auto partlyExempt = t4a.where([](const T4A &slip) { return slip.box_105_edueligible == 0; });
     const auto taxed = t4a.where([](const T4A &slip) { return slip.box_105_edueligible != 0 && slip.box_105_edueligible != 1; });
-    taxpayer.feed(t1.fld_13010, taxed(&T4A::box_105) + atLeastZero(partlyExempt(&T4A::box_105) - scholarshipExemption));
+    taxpayer.feed(t1.fld_13010, taxed(&T4A::box_105) + atLeastZero(partlyExempt(&T4A::box_105) - scholarshipExemption)
+                                    + t4a(&T4A::grantsBeyondBox105));
 
     // Benefits without tax
     t1.fld_ws_14400.fld_ws_144_slip = t5007(&T5007::box_10);
@@ -148,7 +157,7 @@ void carryInvestmentsFromSlips(Taxpayer &taxpayer)
     worksheet.fld_12100_T5 = t5(&T5::box_13, &T5::box_14, &T5::box_15, &T5::box_30)
         + t5.without(&T5::box_17_workorinvention)(&T5::box_17) + accrued.other(&T5::box_19);
     worksheet.fld_12100_T5013 = t5013(&T5013::box_128, &T5013::box_135, &T5013::box_146);
-    worksheet.fld_ws_foreign_source.fld_foreginsource_fromslip = t4ps(&T4PS::box_37);
+    worksheet.fld_ws_foreign_source.fld_foreginsource_fromslip = t4ps(&T4PS::foreignIncomeBeyondBox35);
     worksheet.m_amount9909 = t5(&T5::box_9909);
     worksheet.m_amount9910 = t5(&T5::box_9910);
     worksheet.m_amount9911 = t5(&T5::box_9911);
@@ -161,7 +170,7 @@ void carryInvestmentsFromSlips(Taxpayer &taxpayer)
     const auto repayable = SlipSums<T4E>(taxpayer).without(&T4E::box_IsIndian)
                                .where([](const T4E &slip) { return slip.box_7 > 0; });
     worksheet.fld_F235_20_T4AOAS = SlipSums<OAS>(taxpayer)(&OAS::box_20);
-    worksheet.m_eiRepayableBenefits = repayable(&T4E::box_15);
+    worksheet.m_eiRepayableBenefits = repayable(&T4E::repayableBenefits);
     worksheet.m_eiRepaymentRate = taxpayer.t1.fld_ws_ei_repay_rate;
 }
 
@@ -208,6 +217,7 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
     const bool inQuebec = taxpayer.province() == PROVINCE_QC;
     if (inQuebec)
         taxpayer.feed(t1.fld_31205, t4(&T4::box_55));
+    taxpayer.feed(t1.fld_ws_31400.fld_ws314_7, Annuities<RSP>(taxpayer, rsp, &RSP::box_bSpouseDeath).pension(&RSP::box_16));
     t1.fld_ws_medexp_fromslip = t4.with(&T4::box_85_claimed)(&T4::box_85) + t4a.with(&T4A::box_135_claimed)(&T4A::box_135);
     taxpayer.feed(t1.fld_ws_41300.fld_413_fromT5006,
                   t5006(&T5006::box_8, &T5006::box_10) - t5006(&T5006::box_8_assis, &T5006::box_10_assis));
@@ -243,21 +253,21 @@ double taxDeductedFromPension(const Taxpayer &taxpayer)
     const auto t4a = SlipSums<T4A>(taxpayer).without(&T4A::box_isIndian);
     for (const T4A *slip : t4a) {
         const auto one = t4a.where([slip](const T4A &other) { return &other == slip; });
-        const double pension = one(&T4A::box_16, &T4A::box_133, &T4A::box_194);
-        add(slip->box_22, pension + Annuities<T4A>(taxpayer, one, &T4A::box_spouseofdeath).pension(&T4A::box_24),
-            pension + alwaysOtherIncome(one) + one.without(&T4A::box_28_included)(&T4A::box_28)
-                + one(&T4A::box_20, &T4A::box_24, &T4A::box_48, &T4A::box_104, &T4A::box_105, &T4A::box_107, &T4A::box_131));
+        const Annuities<T4A> fromPlan(taxpayer, one, &T4A::box_spouseofdeath);
+        add(slip->box_22, one(&T4A::box_16) + fromPlan.pension(&T4A::box_24, &T4A::box_133, &T4A::box_194),
+            alwaysOtherEmployment(one) + alwaysOtherIncome(one) + one.without(&T4A::box_28_included)(&T4A::box_28)
+                + one(&T4A::box_16, &T4A::box_20, &T4A::box_24, &T4A::box_48, &T4A::box_104, &T4A::box_105, &T4A::box_107,
+                      &T4A::box_131, &T4A::box_133, &T4A::box_194, &T4A::grantsBeyondBox105));
     }
     for (const RIF *slip : Annuities<RIF>(taxpayer, SlipSums<RIF>(taxpayer), &RIF::box_spousedeath).pension)
         add(slip->box_28, slip->box_16 + slip->box_20, slip->box_16 + slip->box_18 + slip->box_20 + atLeastZero(slip->box_22));
-    for (const RCA *slip : SlipSums<RCA>(taxpayer))
-        add(slip->box_22, slip->box_17, slip->box_14 + slip->box_16 + slip->box_18 + slip->box_20);
-
-    // Which annuities of savings plans qualify, the user says on the worksheet of line 31400.
-    const SlipSums<RSP> rsp(taxpayer);
-    const double qualifying = std::min(div(taxpayer.t1.fld_ws_31400.fld_ws314_7, rsp(&RSP::box_16), 0), 1.0);
-    for (const RSP *slip : rsp.without(&RSP::box_bSpouseRRSP))
-        add(slip->box_30, slip->box_16 * qualifying,
+    const auto ownPlans = SlipSums<RSP>(taxpayer).without(&RSP::box_bSpouseRRSP);
+    for (const RSP *slip : Annuities<RSP>(taxpayer, ownPlans, &RSP::box_bSpouseDeath).pension)
+        add(slip->box_30, slip->box_16,
             slip->box_16 + slip->box_18 + slip->box_20 + slip->box_22 + slip->box_26 + atLeastZero(slip->box_28) + slip->box_34);
+    if (taxpayer.t1.IsAgeNotUnder65()) {
+        for (const RCA *slip : SlipSums<RCA>(taxpayer))
+            add(slip->box_22, slip->box_17, slip->box_14 + slip->box_16 + slip->box_18 + slip->box_20);
+    }
     return deducted;
 }

@@ -297,7 +297,7 @@ private slots:
         QTest::addColumn<unsigned>("version");
         QTest::addColumn<double>("support");
         QTest::addColumn<double>("regular");
-        QTest::newRow("a file without box 15") << 66007u << 200.0 << 650.0;
+        QTest::newRow("a file without box 15") << 66007u << 200.0 << 750.0;
         QTest::newRow("more parts than benefits") << 66007u << 1200.0 << 0.0;
         QTest::newRow("a file with box 15") << 66008u << 200.0 << 5.0;
     }

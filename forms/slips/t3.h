@@ -11,6 +11,9 @@ public:
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, Messages &messages) override;
 
+    /// Box 26 without the boxes inside it that have lines of their own
+    double otherIncome() const { return atLeastZero(box_26.claimed - box_31.claimed - box_35.claimed); }
+
     CSharedBox FIELD(box_21, 21);                                 // capital gains
     CBoolField FIELD(box_21_5365);                                // non-eligible, on flow-through entities
     CSharedBox FIELD(box_22, 22);                                 // lump-sum pension benefits

@@ -13,6 +13,9 @@ public:
     void Calculate02() override;
     long Validate(unsigned char mode, Messages &messages) override;
 
+    double wageLossReplacement() const { return atLeastZero(box_107 - box_wageloss_premium_9916); }
+    double grantsBeyondBox105() const { return atLeastZero(box_196 + box_210 - box_105); }        // they are inside it
+
     CStringField FIELD(box_title, 80);                            // nickname
     CBoolField   FIELD(box_spouseofdeath);                        // received because of the death of the spouse
     CBoolField   FIELD(box_isIndian);                             // tax-exempt under the Indian Act

@@ -2,17 +2,20 @@
 
 #include <algorithm>
 
+/// Box 21 is inside box 17.
+static double supportMeasures(const TaxData_Slip_T4E &slip) { return std::max<double>(slip.box_17, slip.box_21); }
+
 void TaxData_Slip_T4E::Serialize(unsigned version, const CString &text, MyDataStream &stream)
 {
     CTaxData_Form::Serialize(version, text, stream);
     if (stream.IsLoading() && version < 66008)    // box 15 is younger than the other parts of box 14
-        box_15 = atLeastZero(box_14 - box_17 - box_21 - box_36);
+        box_15 = atLeastZero(box_14 - supportMeasures(*this) - box_36);
 }
 
 void TaxData_Slip_T4E::Calculate02()
 {
     box_7.capAt(100);
-    const double parts = box_15 + box_17 + box_21 + box_36 + box_37;
+    const double parts = box_15 + supportMeasures(*this) + box_36 + box_37;
     box_14 = std::max({box_14.value, parts, box_18.value});
     box_30_F23210.capAt(box_30);
 }

@@ -15,6 +15,11 @@ public:
     bool tidiesACopy() const override { return true; }
     void Warning(Messages &messages) override;
 
+    // For lines 11900, 11905 and 23500
+    double taxableBenefits() const { return box_14 - box_18; }
+    double taxableParentalBenefits() const { return std::min(box_36 + box_37, taxableBenefits()); }
+    double repayableBenefits() const { return atLeastZero(std::min<double>(box_15, taxableBenefits()) - box_30); }
+
     CStringField  FIELD(box_title, 80);                           // nickname
     CBoolField    FIELD(box_IsIndian);                            // tax-exempt under section 87 of the Indian Act
     CPercentField FIELD(box_7, 7, start(30));                     // repayment rate
