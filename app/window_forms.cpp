@@ -298,7 +298,7 @@ void Window::openForm(BaseTaxPage &, int formNumber, int line)
 void Window::openWorksheet(BaseTaxPage &page, int, const QString &title, const std::list<PpgWizardPage *> &pages)
 {
     const FormerValues before(*page.form());
-    WorksheetDialog dialog(title, pages, this);
+    WorksheetDialog dialog(title, pages, m_return, *page.form(), this);
     if (dialog.exec() == QDialog::Accepted) {
         for (PpgWizardPage *worksheet : pages)
             worksheet->PutDataToDoc();

@@ -40,8 +40,10 @@ public:
     CPasswordField &password() const;             // of the file; the summaries of a couple have the same
     void setPassword(const CPasswordField &password);
     QByteArray content() const;                   // as it is saved; two returns are alike when this is
+    std::unique_ptr<Return> copy() const;         // without the password. Its forms stand in the same order
 
 private:
+    QString take(const QByteArray &content, unsigned version, const std::optional<FileKey> &key, const QString &path);
     void findUnclaimedShares();
     void stopSharing(CTaxData_Form &form);        // both copies then claim the whole
 

@@ -92,9 +92,19 @@ QString Return::load(const QString &path, const std::function<std::optional<QStr
     QByteArray content;
     unsigned version = 0;
     Unlocking unlocking{askPassword};
-    if (const QString problem = readDataFile(path, content, version, &unlocking); !problem.isEmpty())
-        return problem;
+    const QString problem = readDataFile(path, content, version, &unlocking);
+    return problem.isEmpty() ? take(content, version, unlocking.key, path) : problem;
+}
 
+std::unique_ptr<Return> Return::copy() const
+{
+    auto copy = std::make_unique<Return>();
+    copy->take(content(), currentFileVersion, {}, {});
+    return copy;
+}
+
+QString Return::take(const QByteArray &content, unsigned version, const std::optional<FileKey> &key, const QString &path)
+{
     QCborParserError error;
     const QCborArray taxpayers = QCborValue::fromCbor(content, &error).toArray();
     bool good = error.error == QCborError::NoError && (taxpayers.size() == 1 || taxpayers.size() == 2);
@@ -111,7 +121,7 @@ QString Return::load(const QString &path, const std::function<std::optional<QStr
         if (!good || !taxpayer)
             break;
         good = loadForms(taxpayers.at(taxpayer == loaded.m_spouse.get()).toArray(), version, *taxpayer, shared);
-        passwordOf(*taxpayer).setKey(unlocking.key);
+        passwordOf(*taxpayer).setKey(key);
         taxpayer->setProvince(ENUMTYPE_PROVINCE(std::clamp<int>(taxpayer->t1.fld_iTaxProv, PROVINCE_NONE, PROVINCE_FOREIGN)));
     }
     for (const auto &[number, copies] : shared) {

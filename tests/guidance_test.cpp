@@ -4,9 +4,11 @@
 #include "ostrel/util.h"
 
 #include <QFile>
+#include <QStatusBar>
 #include <QTabWidget>
 #include <QTemporaryDir>
 #include <QTextBrowser>
+#include <QWizard>
 #include <QXmlStreamReader>
 
 class GuidanceTest : public QObject
@@ -29,6 +31,26 @@ private slots:
             QTRY_VERIFY2(window.findChild<QLineEdit *>(entryBehind), line);
         }
         QVERIFY(listed(window).contains("RC381") && !listed(window).contains("Schedule 8"));
+    }
+
+    void aWorksheetSaysWhatDoesNotCountAlsoWhenItCloses()
+    {
+        Window window;
+        startReturn(window);
+        enterT4(window);
+        openForm(window, "T1");
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(5);
+        const Answers answers({[](QWidget *dialog) {
+            QVERIFY(QTest::qWaitForWindowActive(dialog));
+            auto *deducted = dialog->findChild<QLineEdit *>("fld_ws437_otherthan_quebec");
+            deducted->setFocus(Qt::TabFocusReason);
+            QTest::keyClicks(deducted, "100");
+            QTest::mouseClick(qobject_cast<QWizard *>(dialog)->button(QWizard::FinishButton), Qt::LeftButton);
+        }});
+        QTest::keyClick(window.findChild<QLineEdit *>("fld_437"), Qt::Key_F4);
+        QVERIFY(answers.allAsked());
+        QCOMPARE(shown(window, "fld_437"), "9000.00");
+        QCOMPARE(window.statusBar()->currentMessage(), "100.00 was entered, 9000.00 counts. Other lines decide this amount.");
     }
 
     void aFarmLossBesideWagesIsAskedAboutAfterWhatHasToBeMended()

@@ -102,6 +102,7 @@ public:
     QSize m_dlgAdjust{0, 0};                      // what the dialog needs beyond its usual size
     PageContent content;
     std::function<void()> recalculate;            // the line's step of the form. Without it: the worksheet's own
+    std::function<void(CField &entry)> settle;    // gives an entry the value that the return will leave it with
 
     CTaxData_Form *form() const { return m_pForm; }
 

@@ -40,9 +40,12 @@ static void showTip(QWidget *window, const QPointer<QWidget> &entry, const QStri
 
 void sayAt(QWidget *entry, const QString &text)
 {
+    QWidget *window = entry->window();
+    while (window->parentWidget())                // the click that ends the entry may close the worksheet
+        window = window->parentWidget()->window();
     QStatusTipEvent note(text);                   // for whoever types on without looking
-    QCoreApplication::sendEvent(entry->window(), &note);
-    showTip(entry->window(), entry, text);
+    QCoreApplication::sendEvent(window, &note);
+    showTip(window, entry, text);
 }
 
 StringLineEdit::StringLineEdit(QWidget *parent) : QLineEdit(parent) {}
