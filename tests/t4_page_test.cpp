@@ -2,6 +2,7 @@
 #include "forms/slips/t4.h"
 #include "ostrel/pages/base_page.h"
 
+#include <QCheckBox>
 #include <QTest>
 
 class T4PageTest : public QObject
@@ -38,6 +39,28 @@ private slots:
         slip.box_prov = PROVINCE_ON;
         slip.box_29 = TaxData_Slip_T4::NotApplicable;
         QCOMPARE(closed(), "17 tax_quebec 26 bOverwrite_24 bOverwrite_26 29_code11 29_code12 29_code13 55");
+    }
+
+    void overwriteBeginsWithTheAmountThatWasShown()
+    {
+        TaxData_Slip_T4 slip;
+        slip.box_14 = 60000;
+        slip.box_71 = 5000;                       // beside exempt income an own 0 counts
+        std::list<BaseTaxPage *> pages;
+        QWidget window;
+        slip.getUIPages(pages, &window);
+        BaseTaxPage &page = *pages.front();
+        page.AssociateFormData();
+        page.GetDataFromDoc();
+        for (const char *box : {"box_24", "box_26"}) {
+            auto *earnings = page.findChild<QLineEdit *>(box);
+            page.findChild<QCheckBox *>(QString("box_bOverwrite_") + box)->click();
+            QCOMPARE(earnings->text(), "60000.00");
+            earnings->setText("0");
+            emit earnings->editingFinished();
+            QCOMPARE(earnings->text(), "0.00");
+        }
+        QVERIFY(slip.box_24 == 0 && slip.box_26 == 0);
     }
 };
 
