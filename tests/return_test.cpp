@@ -200,6 +200,32 @@ private slots:
         QCOMPARE(theReturn.taxpayer().t1.fld_FirstNameOfSpouse.value, "Zoe");
     }
 
+    void maritalStatusOfACouple()
+    {
+        Return theReturn(PROVINCE_ON), loaded;
+        theReturn.taxpayer().t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
+        theReturn.addSpouse();
+        theReturn.calculate();
+        QCOMPARE(theReturn.spouse()->t1.fld_nMaritalStatus.value, int(TaxData_T1New::MARRIED));
+
+        theReturn.taxpayer().t1.fld_nMaritalStatus = TaxData_T1New::SEPARATED;
+        theReturn.edited(theReturn.taxpayer().t1);
+        QCOMPARE(saveAndLoad(theReturn, loaded), "");
+        for (Return *each : {&theReturn, &loaded}) {
+            TaxData_T1New &one = each->taxpayer().t1, &other = each->spouse()->t1;
+            each->edited(other);                  // some other entry
+            QCOMPARE(one.fld_nMaritalStatus.value, int(TaxData_T1New::SEPARATED));
+            other.fld_nMaritalStatus = TaxData_T1New::COMMON_LAW;
+            each->edited(other);
+            QCOMPARE(one.fld_nMaritalStatus.value, int(TaxData_T1New::COMMON_LAW));
+        }
+
+        Return ofWidow(PROVINCE_ON);
+        ofWidow.taxpayer().t1.fld_nMaritalStatus = TaxData_T1New::WIDOWED;
+        ofWidow.addSpouse();
+        QCOMPARE(ofWidow.spouse()->t1.fld_nMaritalStatus.value, unanswered);
+    }
+
     void emptyReturn_data()
     {
         QTest::addColumn<int>("province");
