@@ -243,8 +243,7 @@ private slots:
         QCOMPARE(calculated<DataWSOtherInterest>("fld_ws_9909_2=-9 fld_ws_9910_2=1 fld_ws_9911_2=2 fld_ws_9912_2=4"),
                  "fld_ws_9910_2=1 fld_ws_9911_2=2 fld_ws_9912_2=4 fld_total=7");
         QCOMPARE(calculated<DataWSSch9Line1>("fld_1_fromslip=5 fld_1_fromother=-8"), "fld_1_fromslip=5 fld_total=5");
-        QCOMPARE(calculated<DataWSSch9Fld32900>("fld_329_fromslip=5 fld_329_fromother=-8"),
-                 "fld_329_fromslip=5 fld_329_fromother=-8 fld_total=-3");
+        QCOMPARE(calculated<DataWSSch9Fld32900>("fld_329_fromslip=5 fld_329_fromother=-8"), "fld_329_fromslip=5 fld_total=5");
         QCOMPARE(calculated<DataWST1032F68020>("fld_6802=3000 fld_IneligiblePensionIncome=5000"),
                  "fld_6802=3000 fld_IneligiblePensionIncome=3000");
         QCOMPARE(calculated<DataWST2125Busi>("fld_ws_a=-1 fld_ws_5345=2"), "fld_ws_a=-1 fld_ws_5345=2");

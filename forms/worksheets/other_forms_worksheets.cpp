@@ -19,7 +19,11 @@ void DataWSSch9Line1::Calculate()
     fld_total = fld_1_fromother + fld_1_fromslip;
 }
 
-void DataWSSch9Fld32900::Calculate() { fld_total = fld_329_fromslip + fld_329_fromother; }
+void DataWSSch9Fld32900::Calculate()
+{
+    fld_329_fromother.floorAtZero();
+    fld_total = fld_329_fromslip + fld_329_fromother;
+}
 
 void DataWST1032F68020::Calculate() { fld_IneligiblePensionIncome.capEntry(fld_6802); }
 

@@ -271,6 +271,9 @@ private slots:
         theReturn.edited(schedule9);
         theReturn.edited(schedule9);
         COMPARE_LINES(schedule9, {"fld_1", 600}, {"fld_ws_1_fld_1_fromother", 150});
+        schedule9.fld_329 = 40;                   // the slip's amount stands, and leaves nothing behind when it goes
+        theReturn.edited(schedule9);
+        COMPARE_LINES(schedule9, {"fld_329", 100}, {"fld_ws_32900_fld_329_fromother", 0});
         COMPARE_LINES(taxpayer.t1, {"fld_208", 800}, {"fld_349", 174});
         COMPARE_LINES(*taxpayer.find(findFormKind(FORM_T1KS)->name), {"fld_unused_RRSP", 200});
     }
