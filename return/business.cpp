@@ -144,7 +144,7 @@ void selfEmploymentAndRent(Taxpayer &taxpayer)
     feed(t1.fld_170, t1.fld_143, incomes.fishing);
     taxpayer.feed(t1.fld_ws_PlacementAgency_Income, incomes.ofPlacementAgencies);
     t1.m_amt53450 = incomes.withTaxWithheld;
-    t1.m_lpLossCarryForward = incomes.partnershipLosses;
+    t1.m_lpLossCarryForward = incomes.partnershipLosses + t1.fld_ws_12200.fld_122_5354;
     t1.m_amt55070 = incomes.earnedForSavingsPlans;
 
     // A line that the user has filled in stands for a statement.

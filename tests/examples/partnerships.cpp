@@ -78,6 +78,7 @@ private slots:
             entry.fld_ws_netincome_.fld_ws_5507 = 10;
             entry.fld_ws_netincome_.fld_ws_5354 = 100;
         }
+        taxpayer.t1.fld_ws_12200.fld_122_5354 = 1000;
         theReturn.calculate();
         theReturn.calculate();                    // adds nothing twice
 
@@ -87,7 +88,7 @@ private slots:
                       {"fld_170", 64000}, {"fld_143", 6400});
         QCOMPARE(t1.m_amt53450, 7.0);
         QCOMPARE(t1.m_amt55070, 70.0);
-        QCOMPARE(t1.m_lpLossCarryForward, 700.0);
+        QCOMPARE(t1.m_lpLossCarryForward, 1700.0);
         QCOMPARE(QList<int>(t1.m_selfEmpStatementCounts, t1.m_selfEmpStatementCounts + 5), QList({2, 1, 2, 0, 1}));
 
         const QString filed = filedText(taxpayer);
