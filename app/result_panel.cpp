@@ -38,8 +38,8 @@ static QString resultOfBoth(const Taxpayer &taxpayer)
 {
     if (!taxpayer.partner)
         return {};
-    const TaxData_T1New &one = taxpayer.t1, &other = taxpayer.partner->t1;
-    const double owing = one.fld_485 - one.fld_484 + other.fld_485 - other.fld_484;
+    const auto shown = [](const TaxData_T1New &t1) { return amountText(t1.fld_485 - t1.fld_484, 2).toDouble(); };
+    const double owing = shown(taxpayer.t1) + shown(taxpayer.partner->t1);
     const QString sum =
         isPositive(owing) ? ResultPanel::tr("Both together: %1 owing") : ResultPanel::tr("Both together: %1 refund");
     return sum.arg(dollars(std::abs(owing)));

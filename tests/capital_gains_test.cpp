@@ -271,10 +271,12 @@ private slots:
                                                                          "1,Brackets,\"$(1,234.50)\",50,1\n"
                                                                          "1,\"Stray,100,50,1\n"
                                                                          "1,quotes\",100,50,1\n"
-                                                                         "1,Dollars,100 USD,50,1\n"));
+                                                                         "1,Dollars,100 USD,50,1\n"
+                                                                         "1,Minus,100,50,-9.99\n"));
         QCOMPARE(result.remarks,
                  QStringList({"Some amounts could not be read and count as 0. Please check these extra entries: 12, 14, 17.",
-                              "Amounts in brackets were taken as negative. Please check these extra entries: 15.",
+                              "Amounts with a minus sign or in brackets were taken as negative. Please check these extra "
+                              "entries: 15, 18.",
                               "Several lines of the file stand between quotation marks and became one entry. Please check these "
                               "extra entries: 16."}));
         QCOMPARE(schedule.m_moreEquityEntries[13].fld_costbase.value, 10.25);

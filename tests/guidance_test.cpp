@@ -1,7 +1,9 @@
 // How links, hints and the findings of the check lead the user to the right entry, up to the filed return.
 #include "user.h"
 
+#include "app/result_panel.h"
 #include "ostrel/util.h"
+#include "return/return.h"
 
 #include <QFile>
 #include <QStatusBar>
@@ -217,6 +219,17 @@ private slots:
         sellTheCottage();
         QCOMPARE(follow("50% of a sale"), "not listed");
         QVERIFY(window.findChild<QLabel *>("ofBoth")->text().contains(QRegularExpression("Both together: .* owing")));
+    }
+
+    void aCouplesResultIsTheSumOfTheTwoThatAreShown()
+    {
+        Return couple(PROVINCE_ON);
+        couple.addSpouse();
+        couple.taxpayer().t1.fld_484 = 100.004;
+        couple.spouse()->t1.fld_484 = 200.004;
+        ResultPanel panel;
+        panel.showResult(couple.taxpayer());
+        QCOMPARE(panel.findChild<QLabel *>("ofBoth")->text(), "Both together: $300.00 refund");
     }
 
     void checkingAndFiling()

@@ -80,7 +80,7 @@ struct ImportedSale
     QString name;
     double number = 0, proceeds = 0, costBase = 0, expenses = 0;
     bool hasDigits = false;                       // titles have none
-    bool hasAmount = false, hasUnreadable = false, hasBrackets = false, hasSeveralLines = false;
+    bool hasAmount = false, hasUnreadable = false, isNegative = false, hasSeveralLines = false;
     bool looksLikeTotal = false;                  // only the user can tell: there are companies of that name
 
 private:
@@ -93,7 +93,7 @@ private:
         if (!amount || *amount == 0)
             return 0;
         hasAmount = true;
-        hasBrackets |= text.contains('(');
+        isNegative |= *amount < 0;
         return *amount;
     }
 };
@@ -180,8 +180,8 @@ ShareImportResult importShares(TaxData_Sch3 &schedule, const ShareImport &choice
               sales, kept + 1, [](const ImportedSale &sale) { return sale.looksLikeTotal; });
     addRemark(remarks, "Some amounts could not be read and count as 0.", sales, kept + 1,
               [](const ImportedSale &sale) { return sale.hasDigits && sale.hasUnreadable; });
-    addRemark(remarks, "Amounts in brackets were taken as negative.", sales, kept + 1,
-              [](const ImportedSale &sale) { return sale.hasBrackets; });
+    addRemark(remarks, "Amounts with a minus sign or in brackets were taken as negative.", sales, kept + 1,
+              [](const ImportedSale &sale) { return sale.isNegative; });
     addRemark(remarks, "Several lines of the file stand between quotation marks and became one entry.", sales, kept + 1,
               [](const ImportedSale &sale) { return sale.hasSeveralLines; });
     return {{}, remarks};

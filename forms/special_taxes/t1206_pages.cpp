@@ -89,8 +89,8 @@ public:
         page.line("Amount from line 41500 of return", inner("+", result("fld_F415Sch1"), "28"));
         page.line("Line 27 plus line 28", inner("=", result("fld_after_F415Sch1"), "29"));
         page.line("Enter the amount from line 24 or line 29, whichever is  greater.", outer(result("fld_fed_split_tax"), "30"));
-        page.across(caption("Add the amount from line 30 to line 41800 of your return. (This is done for you: line 42000 holds "
-                            "their sum.)"));
+        page.across(caption("Add the amount from line 30 to line 41800 of your return. (This is done for you on line 42000. "
+                            "A higher minimum tax takes the place of line 30 there.)"));
     }
 };
 
