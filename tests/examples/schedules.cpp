@@ -151,6 +151,23 @@ private slots:
         COMPARE_LINES(schedule2, {"fld_tax_inc", 20000}, {"fld_after_351", 11028 - 3871});
     }
 
+    void spouseWithoutAReturnUsesTheBasicAmountFirst()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer();
+        TaxData_T1New &t1 = taxpayer.t1;
+        t1.fld_DOB = t1.fld_DOBSpouse = day(1955, 3, 1);
+        t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
+        t1.fld_121 = 50000;
+        t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = t1.fld_ws_spouseinc.fld_SpouseIncomeLine260 = 20000;
+        auto &schedule2 = add<TaxData_Sch2>(taxpayer, "Schedule 2");
+        theReturn.edited(t1);
+        COMPARE_LINES(t1, {"fld_326", 5157}, {"fld_420", 2951.8715});   // 9,028 less what 20,000 is above 16,129
+        schedule2.fld_SpF30000 = 15000;
+        theReturn.edited(schedule2);
+        COMPARE_LINES(t1, {"fld_326", 4028});
+    }
+
     void spouseInTheSecondBracketUsesTheCredits()
     {
         Return theReturn(PROVINCE_ON);
