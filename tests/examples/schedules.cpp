@@ -168,6 +168,38 @@ private slots:
         COMPARE_LINES(t1, {"fld_326", 4028});
     }
 
+    void incomeOfASpouseForTheSpouseAmount()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer(), &spouse = marry(theReturn);
+        addJob(taxpayer, 60000);
+        T4 &job = addJob(spouse, 6000);
+        taxpayer.only<TaxData_Sch5>()->fld_ws_303_apply = true;
+
+        // Of the whole year, also before the spouse came to Canada
+        spouse.t1.fld_DOEntry = day(2025, 7, 2);
+        spouse.t1.fld_ws_15000.fld_5292 = 1000;
+        spouse.t1.fld_ws_15000.fld_5293 = 3000;
+        theReturn.edited(spouse.t1);
+        COMPARE_LINES(taxpayer.t1, {"fld_303", 6129});
+
+        // Only until a separation, which the user has to enter
+        taxpayer.t1.fld_nMaritalStatus = TaxData_T1New::SEPARATED;
+        taxpayer.t1.fld_m_bMarritalChange = true;
+        theReturn.edited(taxpayer.t1);
+        job.box_14 = 7000;
+        theReturn.edited(job);
+        COMPARE_LINES(taxpayer.t1, {"fld_303", 5129});
+        taxpayer.t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = 0;
+        theReturn.edited(taxpayer.t1);
+        job.box_14 = 8000;
+        theReturn.edited(job);
+        COMPARE_LINES(taxpayer.t1, {"fld_303", 16129});
+        Return loaded;
+        QCOMPARE(saveAndLoad(theReturn, loaded), "");
+        COMPARE_LINES(loaded.taxpayer().t1, {"fld_303", 16129});
+    }
+
     void spouseInTheSecondBracketUsesTheCredits()
     {
         Return theReturn(PROVINCE_ON);
