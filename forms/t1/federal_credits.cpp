@@ -99,7 +99,8 @@ void TaxData_T1New::CalculateLine314ByWorkSheet()
 
 void TaxData_T1New::CalculateLine316ByWorkSheet()
 {
-    fld_316 = fld_ws_31600.Calculate(m_bLine31600Flag, wholeNumber(m_daysForTransfers), wholeNumber(m_daysInYear));
+    const double days = div(m_daysForTransfers * m_daysResident, m_daysInYear, 0);
+    fld_316 = fld_ws_31600.Calculate(m_bLine31600Flag, wholeNumber(days), wholeNumber(m_daysInYear));
 }
 
 void TaxData_T1New::CalculateLine318ByWorkSheet()

@@ -638,9 +638,9 @@ public:
     double m_f410Credit = 0;
 
     // Given by other forms before a calculation, or left for them by it. None of it is saved.
-    double m_daysForBasicAmount = 0;                              // of the year: for the basic personal amount
-    double m_daysResident = 365;                                  // for the maxima of lines 30100 and 31800
-    double m_daysForTransfers = 0;                                // for what is transferred
+    double m_daysForBasicAmount = 0;                              // of the year: as a resident, and covered by the return
+    double m_daysResident = 365;                                  // as a resident
+    double m_daysForTransfers = 0;                                // covered by the return: a bankruptcy parts the year in two
     double m_daysInYear = 0;
 
     double m_netIncomeForCredits = 0;

@@ -42,7 +42,7 @@ void TaxData_T1New::Warning(Messages &messages)
          "in Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"},
         {bankruptcy && fld_BankruptDate->year() != taxYear, "The date of Bankruptcy is not entered as in the tax year.",
          &fld_BankruptDate},
-        {CanClaimSpouse() && IsImmigrant() && isZero(fld_ws_spouseinc.fld_5263),
+        {CanClaimSpouse() && (IsImmigrant() || IsEmmigrant()) && isZero(fld_ws_spouseinc.fld_5263),
          "Please confirm, field 52630, your spouse's net income while tax payer is living in Canada is zero.", &fld_SpouseF236},
         {CanClaimSpouse() && IsImmigrant() && isZero(fld_ws_spouseinc.fld_5267),
          "Please confirm your spouse's net income while tax payer is living outside of Canada, field 5267, is zero.",

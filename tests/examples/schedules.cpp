@@ -233,7 +233,8 @@ private slots:
         // A newcomer of July 2 has each amount for 183 days, once.
         taxpayer.t1.fld_DOEntry = day(2025, 7, 2);
         enterDependant(theReturn, 5, "Eve", mother, 1950, infirm, 0);
-        COMPARE_LINES(taxpayer.t1, {"fld_30400", 16129 * 183 / 365.0 - 1000}, {"fld_30450", 8601 * 183 / 365.0});
+        COMPARE_LINES(taxpayer.t1, {"fld_30400", 16129 * 183 / 365.0 - 1000}, {"fld_30450", 8601 * 183 / 365.0},
+                      {"fld_318", 10138 * 183 / 365.0});
 
         // Without names they are gone, and nobody stands in for them.
         enterDependant(theReturn, 5, " ", mother, 1950, infirm);
