@@ -373,6 +373,15 @@ private slots:
         t1.fld_DOEntry = day(2025, 2, 1);
         QCOMPARE(benefit(), 0);
         t1.fld_DOEntry = QDate();
+        t1.fld_DOD = day(2025, 6, 30);
+        QCOMPARE(benefit(), 0);
+        t1.fld_DOD = day(2025, 7, 1);
+        QCOMPARE(benefit(), 1633);
+        t1.fld_DOD = QDate();
+        t1.fld_bBankrupt = true;
+        t1.fld_BankruptDate = day(2025, 11, 1);
+        QCOMPARE(benefit(), 0);                   // the return after the bankruptcy has it
+        t1.fld_bBankrupt = false;
         taxpayer.setProvince(PROVINCE_AB);
         QCOMPARE(benefit(), 1750);
         taxpayer.setProvince(PROVINCE_QC);
