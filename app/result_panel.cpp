@@ -70,11 +70,13 @@ void ResultPanel::showResult(const Taxpayer &taxpayer)
         notes += "<p>" + tr("<b>Not counted:</b> %1").arg(row.sentence(place, row.what.toHtmlEscaped()));
     }
     notes += "<p>" + tr("<b>F8</b> tells what is missing, <b>F9</b> files the return.");
-    notes += "<p>" + tr("Provincial tax is not worked out here. It is the amount entered on line %1: %2.")
-                         .arg(linkTo(42800), dollars(t1.fld_428));
+    if (taxpayer.province() != PROVINCE_QC) {
+        notes += "<p>" + tr("Provincial tax is not worked out here. It is the amount entered on line %1: %2.")
+                             .arg(linkTo(42800), dollars(t1.fld_428));
+    }
     notes += "<p>" + tr("No form here works out these lines. Fill in yourself what applies to you:") + "<table>";
     for (const OwnEntry &entry : ownEntries) {
-        if (entry.onlyIn == PROVINCE_NONE || entry.onlyIn == taxpayer.province())
+        if (entry.isIn(taxpayer.province()))
             notes += QString("<tr><td>%1&nbsp;</td><td>%2</td></tr>").arg(linkTo(entry.line), entry.what);
     }
     notes += "</table>";

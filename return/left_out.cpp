@@ -13,7 +13,10 @@ static double selfEmployment(const T4 &slip)
     return std::max<double>(slip.box_14, slip.box_78 + slip.box_79 + slip.box_80 + slip.grossIncome());
 }
 
-bool lacksProvincialTax(const TaxData_T1New &t1) { return isPositive(t1.fld_420) && isZero(t1.fld_428); }
+bool lacksProvincialTax(const TaxData_T1New &t1)
+{
+    return t1.getMainTaxProvince() != PROVINCE_QC && isPositive(t1.fld_420) && isZero(t1.fld_428);
+}
 
 QString NotCounted::sentence(const QString &formOrLine, const QString &what) const
 {
@@ -136,7 +139,8 @@ const std::vector<OwnEntry> ownEntries = {
     {41200, "investment tax credit, and line 45400"},
     {43200, "Yukon First Nations tax, and line 44100", PROVINCE_YT},
     {44000, "Quebec abatement", PROVINCE_QC},
+    {45300, "Canada workers benefit, and line 41500", PROVINCE_QC},
     {45355, "multigenerational home renovation"},
     {47556, "fuel charge returned to farmers"},
-    {47900, "provincial or territorial credits"},
+    {47900, "provincial or territorial credits", PROVINCE_NONE, PROVINCE_QC},
 };

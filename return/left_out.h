@@ -27,13 +27,19 @@ struct NotClaimed
 };
 std::vector<NotClaimed> notClaimed(const Taxpayer &taxpayer);
 
-bool lacksProvincialTax(const TaxData_T1New &t1);                 // federal tax is due, and none is entered on line 42800
+/// Federal tax is due, and none is entered on line 42800. Residents of Quebec pay theirs with another return.
+bool lacksProvincialTax(const TaxData_T1New &t1);
 
 /// Lines that the user fills in, since the form that works them out is not part of the program.
 struct OwnEntry
 {
     int line;
     const char *what;
-    ENUMTYPE_PROVINCE onlyIn = PROVINCE_NONE;
+    ENUMTYPE_PROVINCE onlyIn = PROVINCE_NONE, notIn = PROVINCE_NONE;
+
+    bool isIn(ENUMTYPE_PROVINCE province) const
+    {
+        return (onlyIn == PROVINCE_NONE || onlyIn == province) && (notIn == PROVINCE_NONE || notIn != province);
+    }
 };
 extern const std::vector<OwnEntry> ownEntries;

@@ -76,11 +76,27 @@ static void aboutMinimumTax(const Taxpayer &taxpayer, const Ask &ask)
     }
 }
 
+static void aboutQuebec(const Taxpayer &taxpayer, const Ask &ask)
+{
+    if (taxpayer.province() != PROVINCE_QC)
+        return;
+    TaxData_T1New &t1 = taxpayer.t1;
+    if (isPositive(t1.fld_420) && isZero(t1.fld_440))
+        ask(t1, t1.fld_440, "No Quebec abatement is entered on line 44000.");
+
+    const char rates[] = "For residents of Quebec, contributions on self-employment are worked out here at the rates of the Canada "
+                         "Pension Plan, and premiums for parental insurance give no credit.";
+    if (isPositive(t1.fld_310))
+        ask(t1, t1.fld_310, rates);
+    else if (isPositive(t1.fld_31205))            // no page has it: this form's findings lead to the premium on its slip
+        ask(taxpayer.t2204, taxpayer.t2204.fld_part2_PremiumDeducted1, rates);
+}
+
 void askAcrossForms(Taxpayer &taxpayer, std::vector<Finding> &findings)
 {
     const Ask ask = [&findings](CTaxData_Form &form, const CField &entry, const QString &question) {
         findings.push_back({&form, question, false, entry.name});
     };
-    for (const auto about : {aboutWhatBothClaim, aboutSelfEmployment, aboutMinimumTax})
+    for (const auto about : {aboutWhatBothClaim, aboutSelfEmployment, aboutMinimumTax, aboutQuebec})
         about(taxpayer, ask);
 }
