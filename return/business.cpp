@@ -52,10 +52,9 @@ static void addBusinesses(Incomes &incomes, const Taxpayer &taxpayer)
         income.add(statement->fld_8299, net);
         if (statement->fld_bPlacementAgencyIncome)
             incomes.ofPlacementAgencies += net;
-        for (const DataWST2125Busi *worksheet : {&statement->fld_ws_busi_sales, &statement->fld_ws_prof_fee}) {
-            incomes.withTaxWithheld += worksheet->fld_ws_5345;
-            incomes.earnedForSavingsPlans += worksheet->fld_ws_5507;
-        }
+        const DataWST2125Busi &worksheet = isProfessional ? statement->fld_ws_prof_fee : statement->fld_ws_busi_sales;
+        incomes.withTaxWithheld += worksheet.fld_ws_5345;
+        incomes.earnedForSavingsPlans += worksheet.fld_ws_5507;
     }
 }
 

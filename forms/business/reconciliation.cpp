@@ -55,12 +55,11 @@ double Reconciliation::incomeOfTheYear(double netIncome) const
 
 std::vector<OwnAmount> Reconciliation::ownAmounts(std::vector<OwnAmount> own) const
 {
-    if (fld_bT1139) {
-        own.push_back({"amount 2H of form T1139", fld_Amt2H, true});
-        own.push_back({"amount A in Part 3 of form T1139", fld_Part3_A, true});
-        own.push_back({"line F of form T1139", fld_Part4_F, true});
-        own.push_back({"line I of form T1139", fld_5_h, true});
-        own.push_back({"line K of form T1139", fld_5_j, true});
-    }
+    for (const auto &[caption, amount] : {std::pair("amount 2H of form T1139", &fld_Amt2H),
+                                          {"amount A in Part 3 of form T1139", &fld_Part3_A},
+                                          {"line F of form T1139", &fld_Part4_F},
+                                          {"line I of form T1139", &fld_5_h},
+                                          {"line K of form T1139", &fld_5_j}})
+        own.push_back({.caption = caption, .amount = *amount, .isTyped = true, .counts = fld_bT1139});
     return own;
 }

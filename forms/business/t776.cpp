@@ -173,6 +173,17 @@ std::vector<OwnAmount> TaxData_T776New::ownAmounts() const
     return own;
 }
 
+/// Line 9948 is the whole loss of a partnership, but of co-owners each one's part. Equal amounts may be left from a partnership:
+/// each is the whole then.
+int TaxData_T776New::SyncSharedData(CTaxData_Form *spouse)
+{
+    auto *theirs = dynamic_cast<TaxData_T776New *>(spouse);
+    const bool becomesPartnership = theirs && theirs->fld_ownership == Partnership && fld_ownership != Partnership;
+    if (becomesPartnership && !isZero(theirs->fld_9948 - fld_9948))
+        theirs->fld_9948 += fld_9948;
+    return CBusinessStatement::SyncSharedData(spouse);
+}
+
 void TaxData_T776New::carryForward()
 {
     areaA.CarryForward();
@@ -212,6 +223,19 @@ long TaxData_T776New::Validate(unsigned char, Messages &messages)
          "CCA claim amount should be reduced since it cannot be used to create a business loss.", &largest->fld_a_Claim_},
     });
     return count + checkOwners(messages, true);
+}
+
+void TaxData_T776New::Warning(Messages &messages)
+{
+    CBusinessStatement::Warning(messages);
+    const auto *theirs = dynamic_cast<const TaxData_T776New *>(m_spousesCopy.data());
+    // With unequal percentages, equal amounts are out of proportion: that is asked already.
+    const bool sameShare = theirs && isZero(fld_ownership_percent - theirs->fld_ownership_percent);
+    addSentences(messages, {
+        {fld_ownership == CoOwnership && sameShare && !isZero(fld_9948) && isZero(fld_9948 - theirs->fld_9948),
+         "Please confirm line 9948: your spouse has the same amount. Each of you enters only the own share of the terminal loss.",
+         &fld_9948},
+    });
 }
 
 void TaxData_T776New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru &out)

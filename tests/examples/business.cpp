@@ -195,6 +195,64 @@ private slots:
         }
     }
 
+    void whatIsFiledOfOnePersonIsNotShared_data()
+    {
+        QTest::addColumn<QByteArray>("kind");
+        QTest::addColumn<QString>("entries");
+        QTest::addColumn<QString>("filed");       // under 53450, 53540 and 55070
+        const auto row = [](const char *name, const char *kind, const char *entries, const char *filed) {
+            QTest::newRow(name) << QByteArray(kind) << entries << filed;
+        };
+        row("business", "T2125", "fld_IsBusiOrProf=0 fld_ws_busi_sales_fld_ws_5345=700 fld_ws_busi_sales_fld_ws_5507=80 "
+                                 "fld_ws_prof_fee_fld_ws_5345=9", "700 0 80");
+        row("profession", "T2125", "fld_IsBusiOrProf=1 fld_ws_prof_fee_fld_ws_5345=700 fld_ws_prof_fee_fld_ws_5507=80 "
+                                   "fld_ws_busi_sales_fld_ws_5507=9", "700 0 80");
+        row("rent", "T776", "fld_5354=60", "0 60 0");
+        for (const char *kind : {"T2042", "T2121", "T1163"})
+            row(kind, kind, "fld_5345=700 fld_5507=80", "700 0 80");
+    }
+    void whatIsFiledOfOnePersonIsNotShared()
+    {
+        QFETCH(QByteArray, kind);
+        QFETCH(QString, entries);
+        QFETCH(QString, filed);
+        Couple<CBusinessStatement> couple(kind);
+        enter(*couple.hers, entries);
+        const auto filedOf = [](const Taxpayer &taxpayer) {
+            QStringList amounts;
+            for (const char *code : {"53450", "53540", "55070"})
+                amounts << record(taxpayer.t1, code);
+            return amounts.join(' ');
+        };
+        for (CBusinessStatement *edited : {couple.hers, couple.his}) {
+            couple.theReturn.edited(*edited);
+            QCOMPARE(filedOf(couple.she), filed);
+            QCOMPARE(filedOf(couple.he), "0 0 0");
+        }
+    }
+
+    void terminalLossOfACoupleWhoseOwnershipChanges()
+    {
+        Couple<T776> couple("T776");
+        const auto edit = [&couple](T776 *form, const char *entries) {
+            enter(*form, entries);
+            couple.theReturn.edited(*form);
+            return QString("%1 %2").arg(couple.hers->fld_9948.value).arg(couple.his->fld_9948.value);
+        };
+        const auto asked = [&couple] { return findings(couple.she, *couple.hers, "the same amount").size(); };
+        QCOMPARE(edit(couple.hers, "fld_ownership=2 fld_9948=300"), "300 0");
+        QCOMPARE(edit(couple.his, "fld_ownership=1"), "300 300");         // the whole, on both
+        QCOMPARE(asked(), 0);
+        QCOMPARE(edit(couple.his, "fld_ownership=2"), "300 300");
+        QCOMPARE(asked(), 1);
+        QCOMPARE(edit(couple.his, "fld_ownership=1"), "300 300");
+        QCOMPARE(edit(couple.his, "fld_9948=0"), "0 0");
+        edit(couple.his, "fld_ownership=2 fld_9948=90");
+        QCOMPARE(edit(couple.hers, "fld_9948=210"), "210 90");
+        QCOMPARE(asked(), 0);
+        QCOMPARE(edit(couple.hers, "fld_ownership=1"), "300 300");
+    }
+
     void partsWithoutAWholeFollowThePercentages()
     {
         Couple<T776> landlords("T776");
@@ -219,6 +277,15 @@ private slots:
         COMPARE_LINES(partners.she.t1, {"fld_135", 630});
         COMPARE_LINES(partners.he.t1, {"fld_135", 270});
         QCOMPARE(findings(partners.he, *partners.his, "proportion"), {});
+
+        Couple<T2125> later("T2125");             // typed before the form is ticked
+        enter(*later.hers, "fld_8230=100000 fld_Part4_F=20000");
+        later.theReturn.edited(*later.hers);
+        QCOMPARE(findings(later.she, *later.hers, "T1139"), {});
+        enter(*later.his, "fld_bT1139=1");
+        later.theReturn.edited(*later.his);
+        COMPARE_LINES(later.she.t1, {"fld_135", 30000});
+        COMPARE_LINES(later.he.t1, {"fld_135", 50000});
     }
 
     void percentagesOfACouple()
