@@ -43,6 +43,7 @@ void TaxData_T2121New::askAboutProperties(Messages &messages) const
     common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
     askAboutRecapture(common.areaA.cost, messages);
     vehicles.askAboutGaps(messages);
+    common.home.askAboutPersonalPart(messages);
 }
 
 long TaxData_T2121New::Validate(unsigned char, Messages &messages)

@@ -156,6 +156,7 @@ void TaxData_T2125_New::askAboutProperties(Messages &messages) const
     common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
     askAboutRecapture(common.areaA.cost, messages);
     vehicles.askAboutGaps(messages);
+    common.home.askAboutPersonalPart(messages);
 }
 
 long TaxData_T2125_New::Validate(unsigned char, Messages &messages)
@@ -189,7 +190,7 @@ long TaxData_T2125_New::Validate(unsigned char, Messages &messages)
     return count + checkOwners(messages, true);
 }
 
-/// Without a personal part, all that the home or the car has cost is deducted.
+/// Without a personal part, all that the car has cost is deducted.
 void TaxData_T2125_New::Warning(Messages &messages)
 {
     CBusinessStatement::Warning(messages);
@@ -197,15 +198,9 @@ void TaxData_T2125_New::Warning(Messages &messages)
     bool claimsCar = false;
     for (int n = 1; n <= common.areaA.cost.count(); ++n)
         claimsCar |= int(common.areaA.cost[n].fld_a_1_) == classOfCars && isPositive(common.areaA.claim[n].claimed());
-    addSentences(messages, {
-        {isPositive(common.home.fld_usehome_8) && isZero(common.home.fld_usehome_9),
-         "Please confirm that the expenses of your home have no personal-use part. A percentage counts only with "
-         "'Use percentage'.",
-         &common.home.fld_usehome_9},
-        {claimsCar && std::ranges::any_of(vehicles.each, isAlsoPersonal) && isZero(common.areaA.fld_cca_usehome),
-         "Please confirm that the capital cost allowance has no personal part: not all kilometres were driven for the business.",
-         &common.areaA.fld_cca_usehome},
-    });
+    require(messages, !claimsCar || !std::ranges::any_of(vehicles.each, isAlsoPersonal) || !isZero(common.areaA.fld_cca_usehome),
+            "Please confirm that the capital cost allowance has no personal part: not all kilometres were driven for the business.",
+            &common.areaA.fld_cca_usehome);
 }
 
 const char *TaxData_T2125_New::sectionName() const

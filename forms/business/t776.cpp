@@ -232,6 +232,11 @@ void TaxData_T776New::Warning(Messages &messages)
     // With unequal percentages, equal amounts are out of proportion: that is asked already.
     const bool sameShare = theirs && isZero(fld_ownership_percent - theirs->fld_ownership_percent);
     addSentences(messages, {
+        {fld_ownership == unanswered && IsShared(),
+         "Please choose the kind of ownership. Without it the whole rent is taxed, not only your share.", &fld_ownership},
+        {isPositive(fld_pportion_percent) && isPositive(fld_total_expense) && isZero(fld_total_personalexp),
+         "Please confirm that the expenses have no personal portion. A percentage counts only with 'Use percentage'.",
+         &fld_pportion_usepercent},
         {fld_ownership == CoOwnership && sameShare && !isZero(fld_9948) && isZero(fld_9948 - theirs->fld_9948),
          "Please confirm line 9948: your spouse has the same amount. Each of you enters only the own share of the terminal loss.",
          &fld_9948},

@@ -288,6 +288,36 @@ private slots:
         COMPARE_LINES(later.he.t1, {"fld_135", 50000});
     }
 
+    void aPersonalPartInPercentNeedsItsTick()
+    {
+        for (const auto &[kind, entries] : {std::pair("T2125", "fld_usehome_1=900 fld_usehome_personal_rate=80"),
+                                            {"T2042", "fld_usehome_1=900 fld_usehome_personal_rate=80"},
+                                            {"T2121", "fld_usehome_1=900 fld_usehome_personal_rate=80"},
+                                            {"T776", "fld_expense_2=900 fld_pportion_percent=80"}}) {
+            Return theReturn(PROVINCE_ON);
+            auto &form = add<CBusinessStatement>(theReturn.taxpayer(), kind);
+            enter(form, entries);
+            theReturn.edited(form);
+            QVERIFY2(findings(theReturn.taxpayer(), form, "Use percentage").size() == 1, kind);
+            enter(form, form.formName == "T776" ? "fld_pportion_usepercent=1" : "fld_usehome_usepersonalrate=1");
+            theReturn.edited(form);
+            QVERIFY2(findings(theReturn.taxpayer(), form, "Use percentage").isEmpty(), kind);
+        }
+    }
+
+    void aShareOfTheRentNeedsItsKindOfOwnership()
+    {
+        Return theReturn(PROVINCE_ON);
+        auto &form = add<T776>(theReturn.taxpayer(), "T776");
+        enter(form, "fld_property_income_1=10000 fld_ownership_percent=50");
+        for (const auto &[ownership, net, questions] : {std::tuple(unanswered, 10000., 1), {T776::CoOwnership, 5000., 0}}) {
+            form.fld_ownership = ownership;
+            theReturn.edited(form);
+            COMPARE_LINES(theReturn.taxpayer().t1, {"fld_126", net});
+            QCOMPARE(findings(theReturn.taxpayer(), form, "the whole rent is taxed").size(), questions);
+        }
+    }
+
     void percentagesOfACouple()
     {
         Couple<T776> couple("T776");
