@@ -10,6 +10,7 @@ inline void fillIn(CStringField &field, const CString &text) { field = text.left
 // business.cpp
 void selfEmploymentAndRent(Taxpayer &taxpayer);                   // lines 12599, 12600, 13499 to 14300
 void resourceExpenses(Taxpayer &taxpayer);                        // line 22400
+double selfEmploymentProfits(const Taxpayer &taxpayer);           // as child care and the workers benefit count them
 double depletionAllowances(const Taxpayer &taxpayer);             // part of line 23200
 void limitRentalAllowance(Taxpayer &taxpayer);                    // once line 12600 is known
 void introduceSharedStatements(CTaxData_Form &one, CTaxData_Form &other);         // to each other, for their checks
@@ -38,7 +39,6 @@ void salesTaxRebate(Taxpayer &taxpayer);                          // line 45700
 // family.cpp
 void tellTheDependants(Taxpayer &taxpayer);                       // to all forms; line 30499
 bool hasChild(const Taxpayer &taxpayer);                          // of 18 or under
-double selfEmploymentProfits(const TaxData_T1New &t1);            // as child care and the workers benefit count them
 void spouseAndDependants(Taxpayer &taxpayer, const Taxpayer *spouse);             // lines 30300 to 30450
 void homeAccessibility(Taxpayer &taxpayer);                       // line 31285
 void creditsOfTheSpouse(Taxpayer &taxpayer, const Taxpayer *spouse);              // line 32600
