@@ -80,6 +80,8 @@ static void addPartnershipSlips(Incomes &incomes, const Taxpayer &taxpayer)
 {
     for (const T5013 *slip : taxpayer.all<T5013>()) {
         incomes.rent.addNet(slip->claimed(slip->box_107));
+        incomes.farming.addNet(slip->claimed(slip->box_101));
+        incomes.fishing.addNet(slip->claimed(slip->box_103));
         incomes.partnershipLosses += slip->claimed(slip->box_108);
     }
 }

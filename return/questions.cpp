@@ -33,11 +33,17 @@ static void aboutSelfEmployment(const Taxpayer &taxpayer, const Ask &ask)
     TaxData_T1New &t1 = taxpayer.t1;
 
     // The return deducts the whole loss unless it is told otherwise, on a page that a farmer has no other reason to look at.
-    constexpr double neverRestricted = 2500;
-    if (isPositive(t1.fld_101) && exceeds(-t1.m_actualFarmLoss, neverRestricted) && !t1.fld_ws141_farmincome_section31) {
-        ask(t1, t1.fld_ws141_farmincome_section31,
+    // A restricted loss counts up to 2,500 and half of the rest: beside less income it makes no difference.
+    constexpr double neverRestricted = 2500, mostOfTheRest = 15000;
+    const double loss = -t1.m_actualFarmLoss, otherIncome = t1.fld_150 - t1.fld_141;
+    const double deductible = neverRestricted + std::min((loss - neverRestricted) / 2, mostOfTheRest);
+    const bool isTicked = t1.fld_ws141_farmincome_section31;
+    const bool deductsAll = !isTicked || (taxpayer.isFed(t1.fld_141) && isZero(t1.fld_141 + loss));
+    if (exceeds(loss, neverRestricted) && exceeds(otherIncome, deductible) && deductsAll) {
+        const CField *entry = isTicked ? static_cast<const CField *>(&t1.fld_141) : &t1.fld_ws141_farmincome_section31;
+        ask(t1, *entry,
             "Please confirm that farming is your chief source of income: only then is the whole farm loss deducted from your "
-            "wages. If not, tick 'Section 31 Farm Loss' and enter the deductible part on line 14100, with a minus sign.");
+            "other income. If not, tick 'Section 31 Farm Loss' and enter the deductible part on line 14100, with a minus sign.");
     }
 }
 

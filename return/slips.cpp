@@ -94,7 +94,7 @@ void carryIncomeFromSlips(Taxpayer &taxpayer)
     taxpayer.feed(t1.fld_ws_ei_repay_rate, repaymentRate);
 
     // Investments, partnerships and plans
-    taxpayer.feed(t1.fld_ws_12200.fld_partnership_1, t5013(&T5013::box_101, &T5013::box_103, &T5013::box_104));
+    taxpayer.feed(t1.fld_ws_12200.fld_partnership_1, t5013(&T5013::box_104));
     if (!t5013.empty())
         t1.fld_ws_12200.fld_partnership_specify_1 = (*t5013.begin())->box_name;
     taxpayer.feed(t1.fld_125, t4a(&T4A::box_131));

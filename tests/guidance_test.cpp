@@ -71,6 +71,9 @@ private slots:
         emit findings->itemActivated(find("chief source"));
         QCOMPARE(window.focusWidget()->objectName(), "fld_ws141_farmincome_section31");
         QTest::keyClick(window.focusWidget(), Qt::Key_Space);
+        emit findings->itemActivated(find("chief source"));       // the whole loss is still deducted
+        QCOMPARE(window.focusWidget()->objectName(), "fld_141");
+        type(window, "fld_141", "-5750");
         QVERIFY(!find("chief source"));
     }
 

@@ -46,7 +46,7 @@ long TaxData_T1New::ValidateAmounts(unsigned char mode, Messages &messages)
         {!isZero(fld_122) && fld_ws_12200.fld_5330 != 0 && fld_ws_12200.fld_5330 != 1,
          "Please answer the question below field 12200, if partnership income at field 12200 is a tax shelter "
          "or an inactive business."},
-        {isZero(fld_122) && isZero(fld_126) && !isZero(m_lpLossCarryForward),
+        {isZero(fld_122) && isZero(fld_126) && isZero(fld_141) && isZero(fld_143) && !isZero(m_lpLossCarryForward),
          "Field 53540 (Limited partnership loss carry forward) requires an entry in line 12200 or 12600 of T1.", &fld_122},
         {fld_ws141_farmincome_section31 && isPositive(fld_141), "Please enter a negative amount to claim a farm loss.", &fld_141},
         {fld_ws141_farmincome_section31 && !isPositive(fld_141) && m_actualFarmLoss > fld_141,
