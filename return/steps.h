@@ -11,6 +11,7 @@ inline void fillIn(CStringField &field, const CString &text) { field = text.left
 void selfEmploymentAndRent(Taxpayer &taxpayer);                   // lines 12599, 12600, 13499 to 14300
 void resourceExpenses(Taxpayer &taxpayer);                        // line 22400
 double selfEmploymentProfits(const Taxpayer &taxpayer);           // as child care and the workers benefit count them
+double selfEmploymentOnT4Slips(const Taxpayer &taxpayer);         // net, as ticked on the statements
 double depletionAllowances(const Taxpayer &taxpayer);             // part of line 23200
 void limitRentalAllowance(Taxpayer &taxpayer);                    // once line 12600 is known
 void introduceSharedStatements(CTaxData_Form &one, CTaxData_Form &other);         // to each other, for their checks
