@@ -361,6 +361,20 @@ private slots:
         COMPARE_LINES(schedule13, {"fld_1", 40000});
     }
 
+    void feesOnSlipsAreNamedUntilAStatementHoldsThem()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &taxpayer = theReturn.taxpayer();
+        add<T4A>(taxpayer, "T4A").box_48 = 30000;
+        add<T1204>(taxpayer, "T1204").box_82 = 2000;
+        auto &statement = add<T2125>(taxpayer, "T2125");
+        for (const auto &[income, named] : {std::pair(5000., 2u), {31000., 2u}, {32000., 0u}}) {
+            statement.fld_8230 = income;
+            theReturn.edited(statement);
+            QCOMPARE(notCounted(taxpayer).size(), named);
+        }
+    }
+
     void percentagesOfACouple()
     {
         Couple<T776> couple("T776");

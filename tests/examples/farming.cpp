@@ -228,8 +228,12 @@ private slots:
         QCOMPARE(notCounted(taxpayer).front().amount, 20000);
         QCOMPARE(notCounted(taxpayer).front().form, "T2121");
 
-        add<TaxData_T2121New>(taxpayer, "T2121");
-        theReturn.calculate();
+        auto &boat = add<TaxData_T2121New>(taxpayer, "T2121");
+        boat.fld_inc_3 = 19000;
+        theReturn.edited(boat);
+        QCOMPARE(notCounted(taxpayer).size(), 1u);
+        boat.fld_inc_1 = 1000;
+        theReturn.edited(boat);
         QVERIFY(notCounted(taxpayer).empty());
     }
 
