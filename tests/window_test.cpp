@@ -142,6 +142,20 @@ private slots:
         QTRY_COMPARE(QToolTip::text(), "50.00 was entered, 700.00 counts. Other lines decide this amount.");
     }
 
+    void noPageGoesWhileItsWorksheetIsOpen()
+    {
+        Window window;
+        startReturn(window);
+        openForm(window, "T1");
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(3);
+        typeInto(window, "fld_301", "5000");      // the worksheet decides this amount, and opens
+        const Answers answers({[](QWidget *dialog) { QTimer::singleShot(50, static_cast<QDialog *>(dialog), &QDialog::accept); }});
+        const QPoint arrow(8, 12);                // one press ends the entry, and leads from another line to its form
+        QTest::mouseClick(window.findChild<QLineEdit *>("fld_303"), Qt::LeftButton, {}, arrow);
+        QTRY_VERIFY(window.findChild<QListWidget *>("forms")->currentItem()->text().startsWith("Schedule 5"));
+        QVERIFY(answers.allAsked());
+    }
+
     void halfEnteredSlip()
     {
         Window window;
