@@ -5,6 +5,7 @@
 
 #include <QButtonGroup>
 #include <QCalendarWidget>
+#include <QMenu>
 #include <QPlainTextEdit>
 #include <QPushButton>
 #include <QRadioButton>
@@ -217,6 +218,30 @@ private slots:
         page->entry("fld_101").setText("43");
         page->hide();
         QCOMPARE(form.fld_101.value, 43.0);
+    }
+
+    void whatIsBeingTypedStaysAsTypedWhenItIsStored()
+    {
+        const auto typeOn = [this](const char *name, const char *begin, const char *end) {
+            auto &entry = page->entry<QWidget>(name);
+            entry.setFocus(Qt::TabFocusReason);
+            QTest::keyClicks(&entry, begin);
+            QMenu menu;                           // with the command that stores the page
+            menu.addAction("Save");
+            menu.popup({});
+            menu.close();
+            page->PutDataToDoc();
+            QTest::keyClicks(&entry, end);
+        };
+        typeOn("fld_101", "26", "00");
+        QCOMPARE(form.fld_101.value, 26.0);
+        QCOMPARE(page->entry("fld_101").text(), "2600");
+        typeOn("fld_born", "2025/3/1", "5");
+        QCOMPARE(form.fld_101.value, 2600.0);
+        QCOMPARE(page->entry("fld_101").text(), "2600.00");
+        QCOMPARE(form.fld_born.value, QDate(2025, 3, 1));
+        type("fld_born", "");
+        QCOMPARE(form.fld_born.value, QDate(2025, 3, 15));
     }
 
     void aPageGoesWhileItIsTypedInto()

@@ -156,6 +156,32 @@ private slots:
         QVERIFY(answers.allAsked());
     }
 
+    void savingDoesNotDisturbWhatIsBeingTyped()
+    {
+        const QString path = folder.filePath("typing.tax");
+        Window window;
+        startReturn(window);
+        trigger(window, "T4 -");
+        const Answers answers({file(path)});
+        typeInto(window, "box_14", "26");
+        for (const char *more : {"00", "0"}) {    // the first time after a dialog
+            trigger(window, "Save");
+            window.activateWindow();
+            QVERIFY(QTest::qWaitForWindowActive(&window));
+            QTest::keyClicks(window.focusWidget(), more);
+        }
+        QVERIFY(answers.allAsked());
+        trigger(window, "Save");
+        QVERIFY(!window.isWindowModified());
+        QTest::keyClick(window.focusWidget(), Qt::Key_Tab);
+        QCOMPARE(shown(window, "box_14"), "26000.00");
+        QVERIFY(!window.isWindowModified());
+
+        QVERIFY(window.open(path));
+        openForm(window, "T4");
+        QCOMPARE(shown(window, "box_14"), "26000.00");
+    }
+
     void halfEnteredSlip()
     {
         Window window;

@@ -48,7 +48,10 @@ void sayAt(QWidget *entry, const QString &text)
     showTip(window, entry, text);
 }
 
-StringLineEdit::StringLineEdit(QWidget *parent) : QLineEdit(parent) {}
+StringLineEdit::StringLineEdit(QWidget *parent) : QLineEdit(parent)
+{
+    connect(this, &QLineEdit::textEdited, this, [this] { m_isTyping = true; });
+}
 
 /// Whether a masked entry holds more than its brackets and the zeros that stand for nothing.
 static bool hasContent(const QString &text)
@@ -74,12 +77,14 @@ bool StringLineEdit::takeText(QString &text)
 {
     if (!isEntered())
         return false;
-    if (tidy)
-        setText(tidy(this->text()).left(m_longest));
-    m_shown = this->text();
-    text = inputMask().isEmpty() || hasContent(m_shown) ? m_shown : QString();
-    m_text = text;
-    return true;
+    const QString entered = tidy ? tidy(this->text()).left(m_longest) : this->text();
+    if (!m_isTyping) {
+        if (tidy)
+            setText(entered);
+        m_shown = this->text();
+    }
+    m_text = inputMask().isEmpty() || hasContent(entered) ? entered : QString();
+    return std::exchange(text, *m_text) != *m_text;
 }
 
 void StringLineEdit::limitTo(int length)
@@ -109,30 +114,44 @@ static bool isOpening(const QKeyEvent &key)
     return key.key() == Qt::Key_F4 || (key.key() == Qt::Key_Down && key.modifiers() & Qt::AltModifier);
 }
 
+void StringLineEdit::open()
+{
+    m_isTyping = false;                           // or the entry would not show what the user does there
+    emit openRequested(m_worksheetId);
+}
+
 void StringLineEdit::keyPressEvent(QKeyEvent *event)
 {
     if (m_opens && isOpening(*event))
-        emit openRequested(m_worksheetId);
-    else
-        QLineEdit::keyPressEvent(event);
+        return open();
+    if (event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter)
+        m_isTyping = false;
+    QLineEdit::keyPressEvent(event);
 }
 
 void StringLineEdit::mousePressEvent(QMouseEvent *event)
 {
     if (m_opens && event->button() == Qt::LeftButton && sign().contains(event->pos()))
-        emit openRequested(m_worksheetId);
+        open();
     else
         QLineEdit::mousePressEvent(event);
     if (!inputMask().isEmpty() && !hasContent(text()))
         setCursorPosition(0);                     // an empty telephone number is typed from its beginning
 }
 
+/// A menu, a dialog or another program has the keys for a while: the user comes back to what is being typed.
+static bool isInterruption(const QFocusEvent &event)
+{
+    const Qt::FocusReason reason = event.reason();
+    return reason == Qt::ActiveWindowFocusReason || reason == Qt::PopupFocusReason || reason == Qt::MenuBarFocusReason;
+}
+
 void StringLineEdit::focusOutEvent(QFocusEvent *event)
 {
+    m_isTyping = m_isTyping && isInterruption(*event);
     QLineEdit::focusOutEvent(event);
-    // Qt says nothing when the user leaves a code that is not complete, or has just been emptied.
-    const bool isLeft = event->reason() != Qt::ActiveWindowFocusReason && event->reason() != Qt::PopupFocusReason;
-    if (isLeft && !hasAcceptableInput())
+    // Qt says nothing when the user leaves a code that is not complete, or what was typed before an interruption.
+    if (!isInterruption(*event) && (isEntered() || isModified()))
         emit editingFinished();
 }
 
@@ -213,11 +232,13 @@ bool DoubleLineEdit::takeAmount(double &amount)
     if (!read)
         sayAt(this, tr("That was not taken: it could not be read as an amount, such as 1234.56."));
     amount = read.value_or(amount);
-    m_amount.reset();
-    StringLineEdit::showText(QString());
-    showAmount(amount);
-    if (hasFocus())
-        selectAll();
+    if (!m_isTyping) {
+        m_amount.reset();
+        StringLineEdit::showText(QString());
+        showAmount(amount);
+        if (hasFocus())
+            selectAll();
+    }
     return read.has_value();
 }
 
@@ -364,7 +385,8 @@ QAbstractSpinBox::StepEnabled StyledDateEdit::stepEnabled() const { return StepU
 void StyledDateEdit::focusInEvent(QFocusEvent *event)
 {
     QAbstractSpinBox::focusInEvent(event);
-    selectAll();
+    if (!isInterruption(*event))
+        selectAll();
 }
 
 /// Qt puts the former date back without a word.
@@ -376,6 +398,10 @@ void StyledDateEdit::sayIfUnreadable()
 
 void StyledDateEdit::focusOutEvent(QFocusEvent *event)
 {
+    if (isInterruption(*event)) {                 // Qt would take what is typed for finished
+        lineEdit()->event(event);
+        return;
+    }
     sayIfUnreadable();
     QDateEdit::focusOutEvent(event);
 }
@@ -415,10 +441,10 @@ void StyledDateEdit::showDay(QDate day)
 bool StyledDateEdit::takeDay(QDate &day)
 {
     sayIfUnreadable();
-    interpretText();
-    if (isReadOnly() || this->day() == m_shown)
+    const std::optional<QDate> typed = readDate(text());
+    if (isReadOnly() || !typed || typed == m_shown)
         return false;
-    m_shown = day = this->day();
+    m_shown = day = *typed;
     return true;
 }
 
