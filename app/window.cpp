@@ -340,7 +340,7 @@ bool Window::saveAs()
     if (!confirmPassword())
         return false;
     const QString name = m_path.isEmpty() ? fileNameOf(m_return.taxpayer()) : QFileInfo(m_path).completeBaseName();
-    const QString path = askNewFile(tr("Save As"), name, fileFilter, "tax");
+    const QString path = askNewFile(tr("Save As"), name, fileFilter, ".tax");
     return !path.isEmpty() && saveTo(path);
 }
 
@@ -382,9 +382,19 @@ QString Window::askNewFile(const QString &title, const QString &name, const QStr
 {
     QFileDialog dialog(this, title, folder(), filter);
     dialog.setAcceptMode(QFileDialog::AcceptSave);
-    dialog.setDefaultSuffix(ending);
-    dialog.selectFile(QString("%1.%2").arg(name, ending));
-    return dialog.exec() ? dialog.selectedFiles().constFirst() : QString();
+    dialog.setOption(QFileDialog::DontConfirmOverwrite);          // Qt would ask about the name without its ending
+    dialog.selectFile(name + ending);
+    while (dialog.exec()) {
+        QString path = dialog.selectedFiles().constFirst();
+        if (!path.endsWith(ending, Qt::CaseInsensitive))
+            path += ending;                       // also after "L. Tremblay 2025", which has a dot
+        if (!QFileInfo::exists(path)
+            || QMessageBox::question(this, title, tr("%1 exists already. Replace it?").arg(QFileInfo(path).fileName()),
+                                     QMessageBox::Yes | QMessageBox::No, QMessageBox::No)
+                   == QMessageBox::Yes)
+            return path;
+    }
+    return {};
 }
 
 bool Window::mayLeaveReturn()

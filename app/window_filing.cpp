@@ -49,7 +49,7 @@ void Window::fileReturn()
             return checkReturn();                 // its list leads to what is not right
     }
 
-    const QString path = askNewFile(tr("File the Return"), fileNameOf(*m_taxpayer), tr("Returns for filing (*.xml)"), "xml");
+    const QString path = askNewFile(tr("File the Return"), fileNameOf(*m_taxpayer), tr("Returns for filing (*.xml)"), ".xml");
     if (path.isEmpty())
         return;
     const QString problem = ::fileReturn(*m_taxpayer, path);

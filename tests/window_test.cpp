@@ -182,6 +182,18 @@ private slots:
         QCOMPARE(shown(window, "box_14"), "26000.00");
     }
 
+    void aSavedFileHasItsEnding()
+    {
+        Window window;
+        startReturn(window);
+        const Answers answers({file(folder.filePath("L. Tremblay 2025")), file(folder.filePath("L. Tremblay 2025")),
+                               choose(QMessageBox::No), press(Qt::Key_Escape)});
+        trigger(window, "Save As");
+        QVERIFY(QFile::exists(folder.filePath("L. Tremblay 2025.tax")));
+        trigger(window, "Save As");               // asks before it replaces that one
+        QVERIFY(answers.allAsked());
+    }
+
     void halfEnteredSlip()
     {
         Window window;
