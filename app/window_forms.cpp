@@ -22,11 +22,20 @@
 #include <QTabWidget>
 #include <QTimer>
 
+/// Whether the other copy of a couple's slip or statement counts in full when this one goes.
+static bool leavesTheWhole(const Return &theReturn, const CTaxData_Form &form)
+{
+    return theReturn.isShared(form) && !form.keepsOwnShare();
+}
+
 void Window::addOrRemoveSpouse()
 {
     CTaxData_Form *form = &m_return.taxpayer().t1;
-    if (m_return.spouse()) {
-        if (!confirm(tr("Delete the return of %1 with all its slips?").arg(nameOf(*m_return.spouse()))))
+    if (Taxpayer *spouse = m_return.spouse()) {
+        QString question = tr("Delete the return of %1 with all its slips?").arg(nameOf(*spouse));
+        if (std::ranges::any_of(spouse->forms(), [this](const auto &each) { return leavesTheWhole(m_return, *each); }))
+            question += ' ' + tr("%1 then claims 100% of what the two share.").arg(nameOf(m_return.taxpayer()));
+        if (!confirm(question))
             return;
         leaveForm();
         m_taxpayer = &m_return.taxpayer();
@@ -87,7 +96,11 @@ void Window::deleteForm()
         return;
     finishForm();
     const QString name = listedNames(*m_taxpayer).at(m_form);
-    if (kindOf(*m_form).ofBoth && m_return.spouse()) {
+    if (leavesTheWhole(m_return, *m_form)) {
+        if (!confirm(tr("Delete %1 and what was entered on it? %2 then claims 100% of it.")
+                         .arg(name, nameOf(*m_taxpayer->partner))))
+            return;
+    } else if (kindOf(*m_form).ofBoth && m_return.spouse()) {
         if (!confirm(tr("Delete %1 and what was entered on it, from both returns?").arg(name)))
             return;
     } else if (m_form->differsFrom(*kindOf(*m_form).create())

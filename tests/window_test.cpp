@@ -405,6 +405,19 @@ private slots:
         QCOMPARE(window.focusWidget()->objectName(), "box_percent");
         people->setCurrentIndex(1);
         QCOMPARE(shown(window, "fld_121"), "500.00");
+
+        // Whoever deletes one of the two copies is told what becomes of the other
+        const auto deletes = [&window](const char *command) {
+            QString question;
+            const Answers answers({[&question](QWidget *dialog) { question = Answers::textOf(dialog), dialog->close(); }});
+            trigger(window, command);
+            return question.section("? ", 1);
+        };
+        QCOMPARE(deletes("Delete the Spouse's Return"), "Taxpayer then claims 100% of what the two share.");
+        openForm(window, "T5");
+        QCOMPARE(deletes("Delete Slip"), "Taxpayer then claims 100% of it.");
+        window.findChild<QAbstractButton *>("box_bOverwritePercentIfShared")->click();
+        QCOMPARE(deletes("Delete Slip"), "");
     }
 
     void theTabKeyPassesDatesThatAreOnlyShown()
