@@ -116,7 +116,7 @@ static bool isOpening(const QKeyEvent &key)
 
 void StringLineEdit::open()
 {
-    m_isTyping = false;                           // or the entry would not show what the user does there
+    m_isTyping = false;                           // or the entry would not show what comes of it
     emit openRequested(m_worksheetId);
 }
 
@@ -385,7 +385,7 @@ QAbstractSpinBox::StepEnabled StyledDateEdit::stepEnabled() const { return StepU
 void StyledDateEdit::focusInEvent(QFocusEvent *event)
 {
     QAbstractSpinBox::focusInEvent(event);
-    if (!isInterruption(*event))
+    if (!isInterruption(*event) || !lineEdit()->isModified())
         selectAll();
 }
 
