@@ -293,12 +293,12 @@ private slots:
             QVERIFY(findings->isVisible() && findings->currentItem()->text().startsWith("No provincial"));
         }
 
-        const QString path = folder.filePath("zoe.xml");
-        const Answers answers({choose(QMessageBox::Yes), file(path), choose(QMessageBox::Ok)});       // no provincial tax
+        const QString name = folder.filePath("Z. O'Brien");       // to which the program adds the ending
+        const Answers answers({choose(QMessageBox::Yes), file(name), choose(QMessageBox::Ok)});       // no provincial tax
         trigger(window, "File the Return");
         QVERIFY(answers.allAsked());
 
-        QFile filed(path);
+        QFile filed(name + ".xml");
         QVERIFY(filed.open(QIODevice::ReadOnly));
         QXmlStreamReader reader(&filed);
         QVERIFY(reader.readNextStartElement());
