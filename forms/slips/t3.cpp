@@ -8,3 +8,11 @@ long TaxData_Slip_T3::Validate(unsigned char, Messages &messages)
     &(isZero(box_49) ? box_49 : box_50));
     return count ? 1 : 0;
 }
+
+void TaxData_Slip_T3::Warning(Messages &messages)
+{
+    CSharedSlip::Warning(messages);
+    require(messages, !isPositive(box_35),
+            "Please confirm boxes 26 and 35: up to $10,000 of a death benefit is exempt, for all who received it together. "
+            "Lower both boxes by that.", &box_35);
+}

@@ -10,6 +10,7 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, Messages &messages) override;
+    void Warning(Messages &messages) override;
 
     /// Box 26 without the boxes inside it that have lines of their own
     double otherIncome() const { return atLeastZero(box_26.claimed - box_31.claimed - box_35.claimed); }
