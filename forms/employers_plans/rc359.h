@@ -15,6 +15,7 @@ public:
     void Calculate01();
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
+    void Warning(Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
 
     CStringField FIELD(fld_lastname, 80);

@@ -44,14 +44,19 @@ public:
         CFloatField  FIELD(fld_Other_Col5_, withZones);           // lowest return airfare
         CFloatField  FIELD(fld_Other_Col6_, withZones);           // the lowest of the three, in zone A
         CFloatField  FIELD(fld_Other_Col7_, withZones);           // or in zone B
+
+        double lowest() const { return std::min({fld_Other_Col3_.value, fld_Other_Col4_.value, fld_Other_Col5_.value}); }
     };
 
     CTaxData_T2222() : CTaxData_Form(FORM_T2222, "T2222") {}
 
     int Calculate01();
+    double basicDays() const { return fld_ZoneA_Days + fld_ZoneB_Days; }
+    double additionalDays() const { return fld_ZoneA_AddDays + fld_ZoneB_AddDays; }
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, Messages &messages) override;
+    void Warning(Messages &messages) override;
     void WriteNetfile(unsigned char mode, NetfileGenObjParamStru &out) override;
 
     // Step 1. The page has the first two places; the others are only kept in the file.

@@ -168,6 +168,9 @@ void TaxData_Sch3::Warning(Messages &messages)
     require(messages, fld_17905 != FLIPPED_YES || !fld_17906->isEmpty(),
             "Please confirm line 17905: without a life event, the gain on a home owned for less than 365 days is business "
             "income (form T2125), not a capital gain.", &fld_17905);
+    require(messages, m_hasDesignation || fld_179 < DESIGNATED_ALL_YEARS || fld_179 >= NOT_DESIGNATED,
+            "Please add form T2091 for the home that you designate on line 17900, or T1255 for that of a deceased person.",
+            &fld_179);
 }
 
 /// The two lines of a section are filed together or not at all.

@@ -52,12 +52,18 @@ void TaxData_T1New::Warning(Messages &messages)
         {!isZero(fld_130),
          "Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or "
          "other property income (line 11 of Form T936). If so, They are reported properly in form T936."},
+        {isPositive(fld_219A) && isZero(fld_219),
+         "The unused moving expenses of earlier years count only on line 21900. Please enter there what you deduct of them.",
+         &fld_219},
         {!isZero(fld_232),
          CString("There is an entry at line 23200. Please note that if any portion of the amount at line 23200 includes a "
                  "deduction for Federal COVID-19 benefits received in a prior year and repaid in %1, the total amount of "
                  "Federal COVID-19 benefits repaid in %1 can only be claimed as a deduction on tax payer's %1 tax return. No "
                  "amount can be claimed on the return for the year in which the Federal COVID-19 benefits were received.")
              .arg(taxYear)},
+        {!CalculateLine250IfEqLine14700(),
+         "Please confirm line 25000. With this income it does not follow line 14700: enter that amount, less the net federal "
+         "supplements that you repay on line 23500.", &fld_250},
     });
     WarningFromSch1(messages);
     addSentences(messages, {
