@@ -27,7 +27,7 @@ struct NotClaimed
 };
 std::vector<NotClaimed> notClaimed(const Taxpayer &taxpayer);
 
-/// Federal tax is due, and none is entered on line 42800. Residents of Quebec pay theirs with another return.
+/// There is taxable income, and nothing is entered on line 42800. Residents of Quebec pay theirs with another return.
 bool lacksProvincialTax(const TaxData_T1New &t1);
 
 /// Lines that the user fills in, since the form that works them out is not part of the program.
