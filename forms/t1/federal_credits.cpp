@@ -6,7 +6,6 @@
 #include "ostrel/util.h"
 
 constexpr double volunteerAmount = 6000;                      // lines 31220 and 31240
-constexpr double maxHomeBuyersAmount = 10000;                 // line 31270
 
 void TaxData_T1New::CalculateField338AndField410_414()
 {

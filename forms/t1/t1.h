@@ -16,6 +16,7 @@ class TaxData_T1New : public CTaxData_Form
 {
 public:
     enum MaritalStatus { MARRIED, COMMON_LAW, WIDOWED, DIVORCED, SEPARATED, SINGLE };
+    static constexpr double maxHomeBuyersAmount = 10000;          // line 31270, also of a couple together
 
     TaxData_T1New();
 
