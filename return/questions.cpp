@@ -137,17 +137,21 @@ static void aboutPensionSplitting(const Taxpayer &taxpayer, const Ask &ask)
     if (!form || !isPositive(form->fld_ElectedSplitAmt) || (partner && !form->isPensioner()))
         return;
     TaxData_T1New &t1 = taxpayer.t1;
-    const bool hasReceiverDied = partner ? diedInTheYear(partner->t1) : form->isTransferee() && diedInTheYear(t1);
-    if ((t1.HasMaritalChange() || hasReceiverDied) && !form->fld_bOverwriteMonth) {
+    const TaxData_T1New *receiver = form->isTransferee() ? &t1 : partner ? &partner->t1 : nullptr;
+    const bool hasChanged = form->isPensioner() && t1.HasMaritalChange();
+    // A pensioner's death ends the year that is counted: its widow or widower was married for all of it.
+    const bool hasReceiverChanged =
+        receiver && (diedInTheYear(*receiver) || (receiver->HasMaritalChange() && !receiver->IsWidowedInTaxYear()));
+    if ((hasChanged || hasReceiverChanged) && !form->fld_bOverwriteMonth) {
         ask(*form, form->fld_bOverwriteMonth,
-            "Line 18 counts 12 months, but you were a couple only for a part of the year. Please tick 'overwrite' there and "
-            "enter the months.");
+            "Line 18 of form T1032 counts 12 months, but you were a couple only for a part of the year. Please tick "
+            "'overwrite' there and enter the months.");
     }
     const auto hasLeft = [](const QDate &day) { return day.year() == taxYear && day < QDate(taxYear, 12, 31); };
     if (t1.fld_bSpouseNonResident || hasLeft(t1.fld_DODepart) || hasLeft(t1.fld_SpouseDODepart)) {
         ask(*form, form->fld_IsPensioner,
-            "A pension can't be split when one of you was no resident of Canada at the end of the year. Please remove this "
-            "form.");
+            "A pension can't be split when one of you was no resident of Canada at the end of the year. Please remove form "
+            "T1032.");
     }
     if (!partner && form->isPensioner() && exceeds(form->fld_ElectedSplitAmt, t1.m_spouseNetIncome)) {
         ask(t1, t1.fld_SpouseF236,

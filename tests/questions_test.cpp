@@ -144,7 +144,8 @@ const Case cases[] = {
     {"T2222: fld_Other_Col3_2=1500 fld_Other_Col4_2=1800 fld_Other_Col5_2=1200", "zone of trip 2",
      "T2222 fld_OtherTravel_AorB_2", "T2222: fld_OtherTravel_AorB_2=1"},
     {"RC359: fld_1=30000", "line 2", "RC359 fld_2", "RC359: fld_2=90000"},
-    {"T2091: fld_9955=2010 fld_9954=600000 fld_year1=8", "proceeds on line 8", "T2091 fld_7", "T2091: fld_7=600000"},
+    {"T2091: fld_9955=2010 fld_9954=600000 fld_year1=8", "proceeds of the home on line 8", "T2091 fld_7",
+     "T2091: fld_7=600000"},
     {"Schedule 3: fld_179=0", "add form T2091", "Schedule 3 fld_179", "T2091: fld_year1=10"},
     {"T4: box_14=15000", "No provincial", "T1 fld_428", "T1: fld_428=100"},
 };
@@ -182,6 +183,9 @@ private slots:
         QTest::newRow("pensioners")
             << "T1: fld_DOB=-70 fld_nMaritalStatus=0 fld_428=2000; spouse T1: fld_DOB=-68 fld_428=500; "
                "T4A: box_16=60000 box_22=9000; T4A(OAS): box_18=8800; spouse T4A(OAS): box_18=8800; T1032: fld_IsPensioner=0";
+        QTest::newRow("pensioner who died, and the widow")
+            << "T1: fld_DOB=-70 fld_nMaritalStatus=0 fld_428=2000 fld_DOD=0; spouse T1: fld_DOB=-68 fld_nMaritalStatus=2 "
+               "fld_m_bMarritalChange=1 fld_428=500; T4A: box_16=60000 box_22=9000; T1032: fld_IsPensioner=0";
         QTest::newRow("family")
             << "T1: fld_DOB=-40 fld_nMaritalStatus=0 fld_428=4000; spouse T1: fld_DOB=-38 fld_428=900" KIM
                "; T4: box_14=80000; spouse T4: box_14=30000; T778: fld_idxDep_1=1 fld_kid_exp_1=6000; "

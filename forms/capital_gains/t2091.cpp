@@ -219,8 +219,8 @@ long TaxData_T2091::Validate(unsigned char, Messages &messages)
 void TaxData_T2091::Warning(Messages &messages)
 {
     require(messages, !exceeds(fld_Year2Total, fld_Year1Total + 1) || !isZero(fld_7),
-            "Please enter the proceeds on line 8 too: not all years are designated, and without them there is no gain.",
-            &fld_7);
+            "Please enter the proceeds of the home on line 8 too: not all years are designated, and without them there is no "
+            "gain.", &fld_7);
 }
 
 void TaxData_T2091::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)

@@ -23,7 +23,8 @@ void TaxData_RC359::Calculate01()
 void TaxData_RC359::Warning(Messages &messages)
 {
     require(messages, !isPositive(fld_1) || !isZero(fld_2),
-            "Please enter the employment income on line 2: without it all contributions count as excess.", &fld_2);
+            "Please enter the employment income on line 2 of form RC359: without it all contributions count as excess.",
+            &fld_2);
 }
 
 void TaxData_RC359::WriteNetfile(unsigned char, NetfileGenObjParamStru &out) { writeLines({&fld_6821}, out); }

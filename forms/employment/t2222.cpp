@@ -79,7 +79,7 @@ void CTaxData_T2222::Warning(Messages &messages)
 {
     for (int row = 1; const Trip &trip : trips) {
         if (trip.fld_OtherTravel_AorB_ != ZoneA && trip.fld_OtherTravel_AorB_ != ZoneB && isPositive(trip.lowest())) {
-            messages.push_back({tr("Please choose the zone of trip %1 in Chart B: without it nothing is deducted.").arg(row),
+            messages.push_back({tr("Please choose the zone of trip %1 on form T2222: without it nothing is deducted.").arg(row),
                                 &trip.fld_OtherTravel_AorB_});
         }
         ++row;
