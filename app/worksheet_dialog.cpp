@@ -20,7 +20,12 @@ public:
         rows->addWidget(paper);
         setFinalPage(true);                       // who needs one of several is done with it
     }
-    bool validatePage() override { return m_worksheet->validatePage(); }
+    bool validatePage() override
+    {
+        if (QWidget *entry = focusWidget())       // OK ends the entry also where it leaves the focus there
+            entry->clearFocus();
+        return m_worksheet->validatePage();
+    }
 
 private:
     PpgWizardPage *const m_worksheet;

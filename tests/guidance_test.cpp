@@ -43,11 +43,12 @@ private slots:
         openForm(window, "T1");
         window.findChild<QTabWidget *>("pages")->setCurrentIndex(5);
         const Answers answers({[](QWidget *dialog) {
-            QVERIFY(QTest::qWaitForWindowActive(dialog));
+            dialog->activateWindow();
             auto *deducted = dialog->findChild<QLineEdit *>("fld_ws437_otherthan_quebec");
             deducted->setFocus(Qt::TabFocusReason);
+            QTRY_VERIFY(deducted->hasFocus());
             QTest::keyClicks(deducted, "100");
-            QTest::mouseClick(qobject_cast<QWizard *>(dialog)->button(QWizard::FinishButton), Qt::LeftButton);
+            qobject_cast<QWizard *>(dialog)->button(QWizard::FinishButton)->click();            // as its key does: the focus stays
         }});
         QTest::keyClick(window.findChild<QLineEdit *>("fld_437"), Qt::Key_F4);
         QVERIFY(answers.allAsked());
