@@ -88,6 +88,21 @@ private slots:
         COMPARE_LINES(t1, {"fld_164", 0}, {"fld_137", 0}, {"fld_485", 0});
     }
 
+    void equipmentBoughtAndSold()
+    {
+        Return theReturn(PROVINCE_ON);
+        auto &form = add<T2125>(theReturn.taxpayer(), "T2125");
+        enter(form, "fld_IsBusiOrProf=0 fld_busi_sales=50000 "
+                    "fld_a_1_1=8 fld_a_UCC1_1=10000 fld_a_Add_1=10000 fld_a_AdditionAIIP_1=6000 fld_a_AdjAIIP_1=3000 "
+                    "fld_a_Disp_1=1000 "
+                    "fld_a_1_2=10 fld_a_UCC1_2=20000 fld_a_Add_2=10000 fld_a_AdditionAIIP_2=6000 fld_a_AdjAIIP_2=2500 "
+                    "fld_a_Disp_2=5000");
+        theReturn.edited(form);
+        // Proceeds lower the other additions first, and then the accelerated ones.
+        COMPARE_LINES(form, {"fld_a_DispReduceAIIP_1", 0}, {"fld_a_AdjHalfY_1", 1500}, {"fld_a_Claim_1", 4100},
+                      {"fld_a_DispReduceAIIP_2", 1000}, {"fld_a_AdjHalfY_2", 0}, {"fld_a_Claim_2", 8250}, {"fld_9946", 37650});
+    }
+
     void coupleWithARentedFlat()
     {
         Couple<T776> couple("T776");

@@ -220,6 +220,22 @@ private slots:
         COMPARE_LINES(waiter.t1, {"fld_421", 0});
     }
 
+    void pensionerStopsContributingInJuly()
+    {
+        Employee pensioner(1959);
+        auto &pension = add<CPP>(pensioner.taxpayer(), "T4A(P)");
+        pension.box_14 = pension.box_20 = 9600;
+        pension.box_23 = 12;
+        pensioner.t1.fld_135 = 40000;
+        pensioner.schedule8.fld_iCPT30Filed = CPT30_NONE;
+        pensioner.schedule8.fld_iSch8Filed = 0;
+        pensioner.schedule8.fld_372 = 7;
+        pensioner.calculate();
+        COMPARE_LINES(pensioner.t1, {"fld_421", 2171.75},         // 11.9% of half a year's 20,000 less 1,750
+                      {"fld_310", 903.375}, {"fld_222", 1268.375}, {"fld_236", 48331.625}, {"fld_301", 8606.556},
+                      {"fld_420", 3290.441}, {"fld_485", 5462.191});
+    }
+
     void temporaryAssignment()
     {
         Employee employee;

@@ -233,6 +233,25 @@ private slots:
         QCOMPARE(findings(landlord.taxpayer(), t691), QStringList());
     }
 
+    void investorWithAChildOwesTheMinimum()
+    {
+        Return theReturn(PROVINCE_ON);
+        Taxpayer &investor = theReturn.taxpayer();
+        investor.t1.fld_DOB = day(1975, 3, 1);
+        investor.t1.fld_ws_101 = 100000;
+        investor.t1.fld_214 = 8000;
+        auto &t5 = add<T5>(investor, "T5");
+        t5.box_11 = 23000;
+        t5.box_18 = 800000;
+        t5.box_25 = 69000;
+        investor.only<TaxData_Sch9>()->fld_ws_1.fld_1_fromother = 10000;
+        theReturn.calculate();
+        COMPARE_LINES(investor.t1, {"fld_260", 584000}, {"fld_349", 3263},        // 33% of what is above 200
+                      {"fld_429", 149468.34}, {"fld_417", 157793.14}, {"fld_420", 157793.14});
+        // All of the gain, half of the child care and no gross-up of the dividends; 80% of the credit for the donations
+        COMPARE_LINES(*investor.only<T691>(), {"fld_AdjTaxInc", 966000.02}, {"fld_MinAmt", 157793.14});
+    }
+
     void whoOwesNoMinimumTaxNeverSeesTheForm()
     {
         Employee employee;

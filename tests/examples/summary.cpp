@@ -119,22 +119,28 @@ private slots:
         COMPARE_LINES(summaryOf(taxpayer), {"fld_6625", 0});
     }
 
-    /// Every line of the return has its place on the request: the loss is the net income with its sign turned.
-    void lossOfAllSourcesIsTheNetIncome()
+    /// Every line of the return has its place on the request: the loss is the taxable income with its sign turned.
+    void lossOfAllSourcesIsTheTaxableIncome()
     {
         Return theReturn(PROVINCE_ON);
         Taxpayer &taxpayer = employee(theReturn);
         TaxData_T1New &t1 = taxpayer.t1;
         double amount = 100;
-        for (CFloatField *line : {&t1.fld_113, &t1.fld_121, &t1.fld_125, &t1.fld_12799, &t1.fld_12800, &t1.fld_12905,
-                                  &t1.fld_12906, &t1.fld_13010, &t1.fld_139, &t1.fld_143, &t1.fld_20805, &t1.fld_215,
-                                  &t1.fld_219, &t1.fld_21999, &t1.fld_220, &t1.fld_221, &t1.fld_231})
+        for (CFloatField *line : {&t1.fld_104, &t1.fld_113, &t1.fld_114, &t1.fld_115, &t1.fld_ws_11700.fld_UCCB_Other,
+                                  &t1.fld_119, &t1.fld_12000, &t1.fld_121, &t1.fld_ws_12200.fld_partnership_2, &t1.fld_125,
+                                  &t1.fld_127, &t1.fld_12799, &t1.fld_12800, &t1.fld_129, &t1.fld_12905, &t1.fld_12906,
+                                  &t1.fld_130, &t1.fld_13010, &t1.fld_137, &t1.fld_139, &t1.fld_143, &t1.fld_144, &t1.fld_207,
+                                  &t1.fld_208, &t1.fld_20805, &t1.fld_212, &t1.fld_213, &t1.fld_214, &t1.fld_215, &t1.fld_21699,
+                                  &t1.fld_219, &t1.fld_21999, &t1.fld_220, &t1.fld_221, &t1.fld_229, &t1.fld_231, &t1.fld_232,
+                                  &t1.fld_244, &t1.fld_249, &t1.fld_253, &t1.fld_25395, &t1.fld_254, &t1.fld_256})
             *line = amount += 37;
         t1.fld_126 = -70000;
         t1.fld_141 = -9000;
         auto &request = add<TaxData_T1ANew>(taxpayer, "T1A");
-        theReturn.calculate();
-        COMPARE_LINES(request, {"fld_d", -t1.fld_236}, {"fld_i", 9000 - t1.fld_143}, {"fld_f", -t1.fld_236 - 9000 + t1.fld_143});
+        theReturn.edited(t1);
+        const double loss = t1.fld_244 + t1.fld_249 + t1.fld_250 + t1.fld_253 + t1.fld_25395 + t1.fld_254 + t1.fld_256
+                            - t1.fld_236;
+        COMPARE_LINES(request, {"fld_d", loss}, {"fld_i", 9000 - t1.fld_143}, {"fld_f", loss - 9000 + t1.fld_143});
     }
 
     void capitalLossComesFromSchedule3()
