@@ -168,11 +168,10 @@ bool canBeEntered(QObject *entry)
 QByteArray changedFields(const CTaxData_Form &form, const CTaxData_Form &before)
 {
     QByteArrayList names;
-    std::equal(form.fields().begin(), form.fields().end(), before.fields().begin(), [&](const CField *now, const CField *then) {
-        if (now->differsFrom(*then))
+    for (auto then = before.fields().begin(); const CField *now : form.fields()) {
+        if (now->differsFrom(**then++))
             names << now->name;
-        return true;
-    });
+    }
     return names.join(' ');
 }
 
