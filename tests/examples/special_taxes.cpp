@@ -345,6 +345,13 @@ private slots:
         employee.calculate();
         COMPARE_LINES(employee.spouse()->t1, {"fld_236", 0});
         COMPARE_LINES(employee.t1, {"fld_420", 11592.47});
+
+        // After a separation, what of it came before that is the user's to enter, as the net income is
+        employee.t1.fld_nMaritalStatus = TaxData_T1New::SEPARATED;
+        employee.t1.fld_m_bMarritalChange = true;
+        employee.t1.fld_ws_spouseinc.fld_5368 = 4000;
+        employee.calculate();
+        COMPARE_LINES(employee.t1, {"fld_303", 12129});
     }
 
     void splitIncomeCountsForBenefitsAndTheAgeAmount()
