@@ -122,10 +122,11 @@ static void aboutChildCare(const Taxpayer &taxpayer, const Ask &ask)
             "Your spouse has the lower net income, and deducts the child care. Please tick that yours is the higher one.");
     }
     const bool isAlone = t1.fld_nMaritalStatus != unanswered && !t1.HasSpouse();
-    if (partner && isAlone && form->fld_bIsHigherIncome && isPositive(partner->t1.fld_214)) {
+    const auto *theirs = partner ? partner->only<TaxData_T778New>() : nullptr;
+    if (theirs && isAlone && form->fld_bIsHigherIncome && isPositive(theirs->fld_result) && !theirs->fld_bOnlySupportPerson) {
         ask(*form, form->fld_bOnlySupportPerson,
-            "The other return deducts the child care, though you had no spouse at the end of the year. If the children lived "
-            "with you alone, please tick that you are the only supporting person.");
+            "The other return deducts the child care, though you had no spouse at the end of the year. Please tick on form "
+            "T778 which of you is the only supporting person who lived with the children.");
     }
 }
 

@@ -88,6 +88,9 @@ const Case cases[] = {
      "T778 fld_bIsHigherIncome", "T778: fld_bIsHigherIncome=1"},
     {MARRIED KIM "; spouse T4: box_14=30000; T4: box_14=90000; T778: fld_idxDep_1=1 fld_kid_exp_1=8000; "
      "T1: fld_nMaritalStatus=4", "deducts the child care", "T778 fld_bOnlySupportPerson", "T778: fld_bOnlySupportPerson=1"},
+    {MARRIED KIM "; spouse T4: box_14=30000; T4: box_14=90000; T778: fld_idxDep_1=1 fld_kid_exp_1=8000; "
+     "T1: fld_nMaritalStatus=4", "deducts the child care", "T778 fld_bOnlySupportPerson",
+     "spouse T778: fld_bOnlySupportPerson=1"},
     {"Dependants: fld_firstname1=Kim fld_dob1=-30 fld_netinc1=40000; T1: fld_318_dep1_fld_idxDep=1",
      "taxable income of Kim", "T1 fld_318", "T1: fld_318_dep1_fld_taxableinc=40000"},
     {"Dependants: fld_firstname1=Kim fld_dob1=-5; T1: fld_318_dep1_fld_idxDep=1", "Kim was under 18", "T1 fld_318",
