@@ -77,7 +77,7 @@ const Case cases[] = {
     {"T3: box_26=12000 box_35=10000", "death benefit", "T3 box_35", "T3: box_26=2000 box_35=0"},
     {"T4A: box_129=500", "dispose of the shares", "T4A box_129", "T4A: box_129=0 box_30=500"},
     {"T4A: box_40=5000", "additional tax", "T1 fld_418", "T1: fld_418=1000"},
-    {"T4A: box_196=1000", "tuition assistance", "T1", "T1: fld_ws_25600_fld_ws256_other=1000"},
+    {"T4A: box_196=1000; T4E: box_21=2000", "tuition assistance", "T1", "T1: fld_ws_25600_fld_ws256_other=1000"},
     {"T4: box_71=30000", "exempt employment income", "T90", "T90: "},
     {MARRIED SPOUSE_EARNS(30000) "; T5007: box_11=9000", "reports the social assistance", "T5007 box_11", "T5007: box_11=0"},
     {MARRIED "; spouse T4: box_14=30000; T1: fld_ws_14500_fld_ws_145_other=9000", "reports the social assistance", "T1 fld_145",
