@@ -240,8 +240,14 @@ private slots:
         QCOMPARE(form.fld_101.value, 2600.0);
         QCOMPARE(page->entry("fld_101").text(), "2600.00");
         QCOMPARE(form.fld_born.value, QDate(2025, 3, 1));
-        type("fld_born", "");
+        type("fld_name", "Anne");
         QCOMPARE(form.fld_born.value, QDate(2025, 3, 15));
+        typeOn("fld_born", "2025/3/1", "5");      // what stood there before is typed again
+        page->entry("fld_101").setFocus();
+        QCOMPARE(form.fld_born.value, QDate(2025, 3, 15));
+        typeOn("fld_name", "Ann", "e");
+        page->entry("fld_101").setFocus();
+        QCOMPARE(form.fld_name.value, "Anne");
     }
 
     void aPageGoesWhileItIsTypedInto()

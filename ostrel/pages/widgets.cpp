@@ -78,7 +78,9 @@ bool StringLineEdit::takeText(QString &text)
     if (!isEntered())
         return false;
     const QString entered = tidy ? tidy(this->text()).left(m_longest) : this->text();
-    if (!m_isTyping) {
+    if (m_isTyping) {
+        m_shown.reset();
+    } else {
         if (tidy)
             setText(entered);
         m_shown = this->text();
@@ -404,6 +406,8 @@ void StyledDateEdit::focusOutEvent(QFocusEvent *event)
     }
     sayIfUnreadable();
     QDateEdit::focusOutEvent(event);
+    if (day() != m_shown)                         // Qt knows nothing of a day that was stored while it was being typed
+        emit dateChanged(date());
 }
 
 void StyledDateEdit::keyPressEvent(QKeyEvent *event)

@@ -53,7 +53,7 @@ private:
     QRect sign() const;
 
     std::optional<QString> m_text;                // that was to be shown
-    QString m_shown;                              // how the entry shows it
+    std::optional<QString> m_shown = QString();   // how the entry shows it; none while only a part of what is typed is stored
     int m_worksheetId = 0, m_longest = 0;
     bool m_opens = false;
 };
