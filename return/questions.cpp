@@ -174,7 +174,9 @@ static void aboutSlips(const Taxpayer &taxpayer, const Ask &ask)
         const QString question = "Your spouse has the higher net income, and reports the social assistance for your time "
                                  "together. Please enter it on that return.";
         const auto slips = taxpayer.all<T5007>();
-        const auto slip = std::ranges::find_if(slips, [](const T5007 *slip) { return isPositive(slip->box_11); });
+        const auto slip = std::ranges::find_if(slips, [](const T5007 *slip) {
+            return isPositive(slip->box_11) && !slip->fld_bIsIndian;
+        });
         if (slip != slips.end())
             ask(**slip, (*slip)->box_11, question);
         else
