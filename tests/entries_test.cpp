@@ -131,10 +131,7 @@ private slots:
                 if (!entry.lineId || !ids.insert(entry.lineId).second)
                     continue;
                 QString title;
-                std::list<PpgWizardPage *> worksheets;
-                page->getWorksheetEditDlg(entry.lineId, 0, title, worksheets);
-                if (PpgWizardPage *worksheet = page->getWorksheetEditDlg(entry.lineId, 0, title))
-                    worksheets.push_back(worksheet);
+                const std::list<PpgWizardPage *> worksheets = page->worksheetsOf(entry.lineId, title);
                 if (worksheets.empty())
                     continue;
                 const WorksheetDialog dialog(title, worksheets, program.theReturn, form, &program);

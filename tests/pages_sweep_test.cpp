@@ -72,10 +72,7 @@ std::vector<MadePage> pagesOf(CTaxData_Form &form, QWidget &window)
             if (!entry.lineId || !ids.insert(entry.lineId).second)
                 continue;
             QString title;
-            std::list<PpgWizardPage *> worksheets;
-            page->getWorksheetEditDlg(entry.lineId, 0, title, worksheets);
-            if (PpgWizardPage *worksheet = page->getWorksheetEditDlg(entry.lineId, 0, title))
-                worksheets.push_back(worksheet);
+            const std::list<PpgWizardPage *> worksheets = page->worksheetsOf(entry.lineId, title);
             for (PpgWizardPage *worksheet : worksheets) {
                 worksheet->setParent(&window);    // as the program's dialog does
                 worksheet->recalculate = [] {};

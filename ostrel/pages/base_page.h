@@ -74,6 +74,7 @@ public:
     virtual void getWSDefaultTitle(int id, QString &title);
     virtual PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title);             // a new page, or null
     virtual int getWorksheetEditDlg(int id, long, QString &title, std::list<PpgWizardPage *> &pages);     // where it has several
+    std::list<PpgWizardPage *> worksheetsOf(int id, QString &title);      // new pages: one, several or none
 
 signals:
     void signalDeleteSlip();
