@@ -54,9 +54,9 @@ void TaxData_T2125_New::CalculateBusinessFee()
 
 void TaxData_T2125_New::keepEntries()
 {
-    if (fld_busi_sales != m_salesShown)
+    if (fld_busi_sales.isNew())
         fld_ws_busi_sales.fld_ws_a = fld_busi_sales;
-    if (fld_prof_fee != m_feesShown)
+    if (fld_prof_fee.isNew())
         fld_ws_prof_fee.fld_ws_a = fld_prof_fee;
 }
 
@@ -76,8 +76,6 @@ void TaxData_T2125_New::calculateGrossIncome()
         fld_8000 = fld_prof_8000 = fld_prof_after_wip1 + fld_prof_iv + fld_prof_wip2;
         fld_busi_sales = fld_busi_gst = fld_b4_8000_busi = fld_busi_iv = fld_8000_busi = 0;
     }
-    m_salesShown = fld_busi_sales;
-    m_feesShown = fld_prof_fee;
 
     fld_before_8299 = fld_8290 + fld_8230;
     fld_8299 = atLeastZero(fld_8000 + fld_before_8299);

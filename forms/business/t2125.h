@@ -176,6 +176,4 @@ private:
         &fld_exp_8521, &fld_exp_8590, &fld_exp_8760, &fld_exp_9275, &fld_exp_9224, &fld_exp_8690, &fld_exp_8710,
         &fld_exp_8960, &fld_exp_8871, &fld_exp_8523, &fld_exp_9281, &fld_exp_8810, &fld_exp_8811, &fld_exp_8860,
         &fld_exp_9180, &fld_exp_8910, &fld_exp_9060, &fld_exp_9200, &fld_exp_9220, &fld_exp_9270, &fld_cca};
-
-    double m_salesShown = 0, m_feesShown = 0;     // amounts 3A and 3H as the last calculation left them
 };

@@ -121,8 +121,6 @@ struct DataWST1SpouseInc : CWSBaseData
     CFloatField  FIELD(fld_5263, 52630);                          // net income while the taxpayer was a resident
     CFloatField  FIELD(fld_5267, 52670);                          // net income while the taxpayer was not
     CFloatField  FIELD(fld_SpouseIncomeLine260);                  // taxable income, no more than the net income
-
-    double m_ofSpousesReturn = NAN;                               // net and split income there: another amount is the user's
 };
 
 /// Request for e-mail notifications from the Canada Revenue Agency

@@ -262,10 +262,10 @@ private slots:
         Return theReturn(PROVINCE_ON);
         Taxpayer &taxpayer = theReturn.taxpayer();
         taxpayer.t1.fld_30499 = 2;
-        taxpayer.t1.fld_318_dep[1].fld_idxDep = 7;
+        taxpayer.t1.fld_318_dep[1].fld_idxDep = 2;
         theReturn.edited(taxpayer.t1);
         COMPARE_LINES(taxpayer.t1, {"fld_30500", 5374}, {"fld_318", 10138});
-        QCOMPARE(std::ranges::count_if(taxpayer.dependants.m_deps, &_OneDependantInfoStru::inUse), 3);
+        QCOMPARE(std::ranges::count_if(taxpayer.dependants.m_deps, &_OneDependantInfoStru::inUse), 2);
 
         enterDependant(theReturn, 1, "Ann", child, 2015, 0, -5);
         COMPARE_LINES(taxpayer.t1, {"fld_30500", 0}, {"fld_318", 0});
