@@ -321,15 +321,22 @@ void Window::openForm(BaseTaxPage &, int formNumber, int line)
 
 void Window::openWorksheet(BaseTaxPage &page, int, const QString &title, const std::list<PpgWizardPage *> &pages)
 {
-    const FormerValues before(*page.form());
-    WorksheetDialog dialog(title, pages, m_return, *page.form(), this);
+    std::vector<FormerEntries> before;            // an entry may reach other forms, also the spouse's
+    for (const Taxpayer *taxpayer : m_return.taxpayers()) {
+        for (const auto &form : taxpayer->forms())
+            before.emplace_back(*form);
+    }
+    WorksheetDialog dialog(title, pages, [this, &page] { m_return.edited(*page.form()); }, this);
     if (dialog.exec() == QDialog::Accepted) {
         for (PpgWizardPage *worksheet : pages)
             worksheet->PutDataToDoc();
         recalculate(page);
     } else {
-        before.restore();
-        m_return.calculate();                     // limits the entries again
+        for (const FormerEntries &form : before)
+            form.restore();
+        m_return.calculate();
+        for (Taxpayer *taxpayer : m_return.taxpayers())
+            taxpayer->t1.m_notices.clear();
     }
 }
 
@@ -396,9 +403,7 @@ void Window::showResult()
     m_result->showResult(*m_taxpayer);
 
     // What the calculation has to say, once the edit that brought it has been dealt with
-    for (Taxpayer *taxpayer : {&m_return.taxpayer(), m_return.spouse()}) {
-        if (!taxpayer)
-            continue;
+    for (Taxpayer *taxpayer : m_return.taxpayers()) {
         for (const TaxData_T1New::Notice &notice : std::exchange(taxpayer->t1.m_notices, {}))
             later([this, notice] { QMessageBox::warning(this, notice.title, notice.text); });
     }

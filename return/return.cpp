@@ -11,6 +11,13 @@ Return::Return(ENUMTYPE_PROVINCE province) : m_taxpayer(std::make_unique<Taxpaye
     m_taxpayer->setProvince(province);
 }
 
+std::vector<Taxpayer *> Return::taxpayers() const
+{
+    if (m_spouse)
+        return {m_taxpayer.get(), m_spouse.get()};
+    return {m_taxpayer.get()};
+}
+
 Taxpayer *Return::partnerOf(const Taxpayer &taxpayer)
 {
     return taxpayer.partner;

@@ -10,6 +10,7 @@ public:
 
     Taxpayer &taxpayer() { return *m_taxpayer; }
     Taxpayer *spouse() { return m_spouse.get(); }
+    std::vector<Taxpayer *> taxpayers() const;    // one, or both of a couple
     Taxpayer *partnerOf(const Taxpayer &taxpayer);                // the other one of a couple
     Taxpayer &ownerOf(const CTaxData_Form &form) const;
 

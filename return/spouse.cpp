@@ -7,7 +7,7 @@
 void describeSpouse(TaxData_T1New &spouse, const TaxData_T1New &t1)
 {
     const auto say = [](auto &own, const auto &said) {
-        if (said.value != decltype(said.value)())
+        if (said.isNew() || said.value != decltype(said.value)())
             own = said;
     };
     say(spouse.fld_FirstName, t1.fld_FirstNameOfSpouse);

@@ -134,7 +134,7 @@ private slots:
                 const std::list<PpgWizardPage *> worksheets = page->worksheetsOf(entry.lineId, title);
                 if (worksheets.empty())
                     continue;
-                const WorksheetDialog dialog(title, worksheets, program.theReturn, form, &program);
+                const WorksheetDialog dialog(title, worksheets, [&] { program.theReturn.edited(form); }, &program);
                 for (PpgWizardPage *worksheet : worksheets)
                     lost << lostOn(*worksheet, program, form);
             }

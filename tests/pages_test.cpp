@@ -409,7 +409,7 @@ private slots:
         };
         form.fld_ws_101.fld_slips = 100;
         form.fld_born = QDate(1961, 3, 5);
-        const FormerValues before(form);
+        const FormerEntries before(form);
         WorksheetPage worksheet(&form.fld_ws_101, &form);
         worksheet.AssociateFormData();
         worksheet.GetDataFromDoc();

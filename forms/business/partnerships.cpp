@@ -50,7 +50,7 @@ void CTaxData_T5013::keepEntries()
 {
     for (Partnership &partnership : inUse()) {
         DataWST5013NetInc &worksheet = partnership.fld_ws_netincome_;
-        worksheet.fld_ws_9946 += partnership.fld_netincome_ - worksheet.fld_ws_netinc;
+        worksheet.fld_ws_9946.makeUpFor(partnership.fld_netincome_, worksheet.fld_ws_netinc);
     }
 }
 

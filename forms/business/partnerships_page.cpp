@@ -53,9 +53,7 @@ PpgWizardPage *TaxForm_T5013New_tab1::getWorksheetEditDlg(int id, long, QString 
         return nullptr;
     auto &data = form<CTaxData_T5013>();
     title = tr("Partnership Net Income(Loss) Worksheet");
-    auto *worksheet = new WST5013NetInc_tab1(&data.partnerships[id].fld_ws_netincome_, &data, this);
-    worksheet->recalculate = [&data] { data.CalculateF9946(); };  // or the former net income would look typed over the new one
-    return worksheet;
+    return new WST5013NetInc_tab1(&data.partnerships[id].fld_ws_netincome_, &data, this);
 }
 
 bool CTaxData_T5013::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)

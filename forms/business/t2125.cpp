@@ -54,10 +54,8 @@ void TaxData_T2125_New::CalculateBusinessFee()
 
 void TaxData_T2125_New::keepEntries()
 {
-    if (fld_busi_sales.isNew())
-        fld_ws_busi_sales.fld_ws_a = fld_busi_sales;
-    if (fld_prof_fee.isNew())
-        fld_ws_prof_fee.fld_ws_a = fld_prof_fee;
+    fld_ws_busi_sales.fld_ws_a.makeUpFor(fld_busi_sales, fld_ws_busi_sales.fld_ws_a);
+    fld_ws_prof_fee.fld_ws_a.makeUpFor(fld_prof_fee, fld_ws_prof_fee.fld_ws_a);
 }
 
 /// Parts 3A to 3C. The part of the other kind of income is emptied.

@@ -140,13 +140,10 @@ void TaxData_T778New::calculatePartB()
 
     if (fld_bOnlySupportPerson)
         fld_bIsHigherIncome = false;
-    if (fld_bIsHigherIncome) {
-        fld_8.keepWithin(0);                      // it is back when the tick goes
-        fld_9 = 0;
-    } else {
-        fld_8.capEntry(mostMoney);
+    if (fld_bIsHigherIncome)
+        fld_8 = fld_9 = 0;
+    else
         fld_9 = atLeastZero(fld_7 - fld_8);
-    }
 }
 
 void TaxData_T778New::calculatePartC()

@@ -12,21 +12,14 @@ std::array<DataWorksheetMedExp *, CWizData_MedExp::persons> CWizData_MedExp::wor
 
 void CWizData_MedExp::keepEntries()
 {
-    for (size_t person = 0; DataWorksheetMedExp *expenses : worksheets()) {
-        const double typed = expenses->fld_total;
-        if (typed == m_totals[person++])
-            continue;
-        expenses->Calculate();
-        expenses->fld_other += typed - expenses->fld_total;
-    }
+    for (DataWorksheetMedExp *expenses : worksheets())
+        expenses->fld_other.makeUpFor(expenses->fld_total, expenses->sum());
 }
 
 void CWizData_MedExp::Calculate02()
 {
-    for (size_t person = 0; DataWorksheetMedExp *expenses : worksheets()) {
+    for (DataWorksheetMedExp *expenses : worksheets())
         expenses->Calculate();
-        m_totals[person++] = expenses->fld_total;
-    }
 }
 
 double CWizData_MedExp::GetTotalMedExpForLine330()

@@ -42,6 +42,4 @@ public:
 private:
     static constexpr size_t persons = 2 + decltype(dependants)::count();
     std::array<DataWorksheetMedExp *, persons> worksheets();
-
-    std::array<double, persons> m_totals{};       // as they were computed: one that differs has been typed
 };

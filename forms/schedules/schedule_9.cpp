@@ -70,8 +70,8 @@ void TaxData_Sch9::CalculateF339ByWorksheet()
 
 void TaxData_Sch9::keepEntries()
 {
-    fld_ws_1.fld_1_fromother += fld_1 - (fld_ws_1.fld_total + m_line1Addition);
-    fld_ws_32900.fld_329_fromother += fld_329 - fld_ws_32900.fld_total;
+    fld_ws_1.fld_1_fromother.makeUpFor(fld_1, fld_ws_1.fld_total + m_line1Addition);
+    fld_ws_32900.fld_329_fromother.makeUpFor(fld_329, fld_ws_32900.fld_total);
 }
 
 bool TaxData_Sch9::isUsed() const

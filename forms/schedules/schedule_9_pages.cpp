@@ -95,18 +95,15 @@ TaxForm_Sch9_tab1::TaxForm_Sch9_tab1(const PageTitle &title, CTaxData_Form *form
 PpgWizardPage *TaxForm_Sch9_tab1::getWorksheetEditDlg(int id, long, QString &title)
 {
     auto &schedule = form<TaxData_Sch9>();
-    PpgWizardPage *page;
     if (id == 1) {
         title = tr("Donation Line 1 Worksheet");
-        page = new WSSch9Line1_tab1(&schedule.fld_ws_1, &schedule, this);
-    } else if (id == 32900) {
-        title = tr("Donation To Government");
-        page = new WSSch9Fld32900_tab1(&schedule.fld_ws_32900, &schedule, this);
-    } else {
-        return nullptr;
+        return new WSSch9Line1_tab1(&schedule.fld_ws_1, &schedule, this);
     }
-    page->recalculate = [&schedule] { schedule.CalculateField1(); };
-    return page;
+    if (id == 32900) {
+        title = tr("Donation To Government");
+        return new WSSch9Fld32900_tab1(&schedule.fld_ws_32900, &schedule, this);
+    }
+    return nullptr;
 }
 
 class TaxForm_Sch9_tab2 : public BaseTaxPage

@@ -92,7 +92,6 @@ PpgWizardPage *TaxForm_T1New_Page1_Base::getWorksheetEditDlg(int id, long, QStri
     const auto open = [&](const char *heading, PpgWizardPage *page, QSize more) {
         title = tr(heading);
         page->m_dlgAdjust = more;
-        page->recalculate = [t1 = m_t1] { t1->CalculateTotalIncome(true); };
         return page;
     };
     if (m_t1 && id == 236)

@@ -53,6 +53,6 @@ void DataWorksheetMedExp::Calculate()
     fld_van.floorAtZero();
     fld_move.floorAtZero();
     fld_other.floorAtZero();
-    fld_total = fld_attcare + fld_van + fld_move + fld_other_fromslip + fld_other;
+    fld_total = sum();
     fld_total.floorAtZero();
 }

@@ -102,8 +102,7 @@ public:
 
     QSize m_dlgAdjust{0, 0};                      // what the dialog needs beyond its usual size
     PageContent content;
-    std::function<void()> recalculate;            // the line's step of the form. Without it: the worksheet's own
-    std::function<void(CField &entry)> settle;    // gives an entry the value that the return will leave it with
+    std::function<void()> recalculate;            // has the return calculated. Without it: the worksheet alone
 
     CTaxData_Form *form() const { return m_pForm; }
 
@@ -122,18 +121,6 @@ class BaseWorksheetPage : public PpgWizardPage
 {
 public:
     BaseWorksheetPage(CWSBaseData *data, CTaxData_Form *form, BaseTaxPage *parent) : PpgWizardPage(data, form, parent) {}
-};
-
-/// The values that a form has now, to be put back when the user cancels a worksheet.
-class FormerValues
-{
-public:
-    explicit FormerValues(CTaxData_Form &form);
-    void restore() const;
-
-private:
-    CTaxData_Form &m_form;
-    QByteArray m_values;
 };
 
 /// For a form's getUIPages: adds its pages, numbered from 1.

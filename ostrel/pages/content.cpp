@@ -11,7 +11,7 @@
 
 static void bind(PageEntry &entry, DoubleLineEdit &edit, CFloatField &field)
 {
-    entry.show = [&] { edit.showAmount(field); };
+    entry.show = [&] { edit.showAmount(field, field.isEntered()); };
     entry.store = [&] {
         const bool isEmptied = edit.text().trimmed().isEmpty();
         double amount = field;
