@@ -8,6 +8,15 @@
 #include <QTextBrowser>
 #include <QToolTip>
 
+static const QWidget *visibleTip()
+{
+    for (const QWidget *window : QApplication::topLevelWidgets()) {
+        if (window->windowType() == Qt::ToolTip && window->isVisible())
+            return window;
+    }
+    return nullptr;
+}
+
 class WindowTest : public QObject
 {
     Q_OBJECT
@@ -276,6 +285,45 @@ private slots:
         window.findChild<QLineEdit *>("fld_150")->setText("7");
         openForm(window, "T4");
         QTRY_VERIFY(QToolTip::text().startsWith("7.00 was entered"));
+    }
+
+    void aNoteDoesNotCoverWhatIsTyped()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "T4 -");
+        auto *noted = window.findChild<QWidget *>("box_16");
+        for (const char *next : {"box_14", "box_16", "box_17", "box_18", "box_22", "box_24"}) {
+            auto *typing = window.findChild<QWidget *>(next);
+            typing->setFocus();
+            sayAt(noted, "50.00 was entered, 700.00 counts. Other lines decide this amount.");
+            const QWidget *tip = nullptr;
+            QTRY_VERIFY((tip = visibleTip()));
+            QVERIFY2(!tip->geometry().intersects({typing->mapToGlobal(QPoint()), typing->size()}), next);
+            QToolTip::hideText();
+            QTRY_VERIFY(!visibleTip());
+        }
+    }
+
+    void aNoteGoesWithItsCause()
+    {
+        Window window;
+        startReturn(window);
+        const auto note = [&window] { return window.statusBar()->currentMessage(); };
+        type(window, "fld_DOB", "12/03/1986");
+        QTRY_VERIFY(visibleTip());
+        QVERIFY(note().contains("year first"));
+        type(window, "fld_FirstName", "Ann");     // what is typed elsewhere leaves it there
+        QVERIFY(note().contains("year first"));
+        type(window, "fld_DOB", "1986/03/12");
+        QCOMPARE(note(), "");
+
+        type(window, "fld_DOB", "12/03/1986");
+        QVERIFY(!note().isEmpty());
+        const Answers answers({choose(QMessageBox::Discard), province("Ontario")});
+        trigger(window, "New Return");
+        QCOMPARE(note(), "");
+        QVERIFY(answers.allAsked());
     }
 
     void formsComeAndGo()

@@ -16,6 +16,7 @@
 #include <QPainter>
 #include <QPointer>
 #include <QStandardItemModel>
+#include <QStatusBar>
 #include <QStyleOptionFrame>
 #include <QTextLayout>
 #include <QTimer>
@@ -28,13 +29,41 @@ constexpr int amountWidth = 116, signWidth = 16;
 
 static int heightOf(const QWidget *entry) { return std::max(entryHeight, entry->fontMetrics().height() + 8); }
 
+/// The tip stands above the entry, as the keys are mostly in the one below by now, or else below it.
+static QPoint placeOfTip(const QWidget *entry)
+{
+    constexpr int frame = 8, belowItsPlace = 16;  // where Qt shows it
+    const auto top = [](const QWidget *widget) { return widget->mapToGlobal(QPoint()).y(); };
+    const QWidget *typing = QApplication::focusWidget();
+    if (typing && top(typing) < top(entry))
+        return entry->mapToGlobal(entry->rect().bottomLeft());
+    return entry->mapToGlobal(QPoint(0, -QFontMetrics(QToolTip::font()).height() - frame - belowItsPlace));
+}
+
+/// The status bar keeps a note until the entry shows something else.
+static void endWithItsCause(QWidget *window, const QWidget *entry, const QString &text)
+{
+    const auto *edit = qobject_cast<const QLineEdit *>(entry);
+    if (!edit)
+        edit = entry->findChild<QLineEdit *>();
+    auto *bar = window->findChild<QStatusBar *>();
+    if (!edit || !bar)
+        return;
+    QObject::connect(edit, &QLineEdit::textChanged, bar, [bar, text] {
+        if (bar->currentMessage() == text)
+            bar->clearMessage();
+    }, Qt::SingleShotConnection);
+}
+
 /// A tip goes when the focus moves on and when a click ends, so it waits for both.
 static void showTip(QWidget *window, const QPointer<QWidget> &entry, const QString &text, int milliseconds = 0)
 {
     QTimer::singleShot(milliseconds, window, [window, entry, text] {
         if (QApplication::mouseButtons())
             return showTip(window, entry, text, 30);
-        QToolTip::showText(entry && entry->isVisible() ? entry->mapToGlobal(entry->rect().bottomLeft()) : QCursor::pos(), text);
+        QToolTip::showText(entry && entry->isVisible() ? placeOfTip(entry) : QCursor::pos(), text);
+        if (entry)
+            endWithItsCause(window, entry, text);
     });
 }
 
