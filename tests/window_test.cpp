@@ -274,6 +274,11 @@ private slots:
         QCOMPARE(shown(window, "fld_101"), "60000.00");
         QVERIFY(window.statusBar()->currentMessage().contains("could not be read"));
 
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(4);
+        type(window, "fld_31270", "12000");
+        QCOMPARE(window.statusBar()->currentMessage(),
+                 "12000.00 was entered, 10000.00 counts. This line takes at most $10,000.");
+
         trigger(window, "T4 -");
         QString said;
         const Answers answers({[&said](QWidget *dialog) { said = Answers::textOf(dialog), dialog->close(); }});
