@@ -251,7 +251,10 @@ void DoubleLineEdit::showAmount(double amount)
     if (m_amount == amount || (m_amount && isEnabled() && (isEntered() || isModified())))     // what is typed has its turn first
         return;
     m_amount = amount;
-    showText(amountText(amount, m_nDecimals));    // to the cent as it is filed
+    int decimals = m_nDecimals;                   // to the cent as it is filed. A count has none, unless one was entered
+    while (decimals < 2 && !isZero(amount - amountText(amount, decimals).toDouble()))
+        ++decimals;
+    showText(amountText(amount, decimals));
 }
 
 /// Typing the amount that is shown enters it too: it may have been shown only because of a limit.
