@@ -331,6 +331,26 @@ private slots:
         QVERIFY(answers.allAsked());
     }
 
+    void aCountryTypedByItsLettersKeepsTheProvince()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "T2091 -");
+        auto *country = window.findChild<QComboBox *>("fld_iCountry"), *province = window.findChild<QComboBox *>("fld_iprov");
+        province->setCurrentText("British Columbia");
+        country->setCurrentText("Canada");
+        window.activateWindow();
+        QVERIFY(QTest::qWaitForWindowActive(&window));
+        country->setFocus();
+        for (const auto &[key, expected] : {std::pair("c", "Canada"), {"a", "Canada"}, {"m", "Cambodia"}}) {
+            QTest::keyClicks(country, key);
+            QCOMPARE(country->currentText(), expected);
+        }
+        QCOMPARE(province->currentText(), "");
+        country->setCurrentText("Canada");
+        QCOMPARE(province->currentText(), "British Columbia");
+    }
+
     void formsComeAndGo()
     {
         Window window;

@@ -492,6 +492,22 @@ StyledComboBox::StyledComboBox(QWidget *parent) : QComboBox(parent) { setFocusPo
 
 QSize StyledComboBox::sizeHint() const { return {QComboBox::sizeHint().width(), heightOf(this)}; }
 
+void StyledComboBox::focusInEvent(QFocusEvent *event)
+{
+    m_isNewlyEntered = true;
+    QComboBox::focusInEvent(event);
+}
+
+/// The first letter of what is chosen leaves it chosen, where Qt goes on to the next that begins alike.
+void StyledComboBox::keyPressEvent(QKeyEvent *event)
+{
+    const QString letter = event->text();
+    if (!letter.isEmpty() && std::exchange(m_isNewlyEntered, false) && currentText().startsWith(letter, Qt::CaseInsensitive))
+        view()->keyboardSearch(letter);           // the next letters follow it
+    else
+        QComboBox::keyPressEvent(event);
+}
+
 int StyledComboBox::AddString(const char *text)
 {
     addItem(QString::fromUtf8(text));
