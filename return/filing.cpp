@@ -87,7 +87,8 @@ static void nameLimitedBoxes(const CTaxData_Form &slip, const CTaxData_Form &tid
         const auto *entered = dynamic_cast<const CFloatField *>(field), *amount = dynamic_cast<const CFloatField *>(*counted++);
         const bool isWorkedOut = field->name == "box_24" || field->name == "box_26";
         if (entered && !isWorkedOut && !isZero(*entered) && exceeds(std::abs(*entered), std::abs(*amount))) {
-            const auto said = dynamic_cast<const CPercentField *>(field) ? [](double rate) { return percent(rate / 100); } : dollars;
+            const bool isRate = dynamic_cast<const CPercentField *>(field);
+            const auto said = [isRate](double value) { return isRate ? percent(value / 100) : dollars(value); };
             questions.push_back({QString("Please confirm %1: the other boxes of the slip let %2 count, of the %3 entered.")
                                      .arg(nameOfBox(*field), said(*amount), said(*entered)), entryThatOpens(slip, field)});
         }
