@@ -209,6 +209,7 @@ QWidget *Window::buildList()
 void Window::replaceReturn(Return &&other, const QString &path)
 {
     leaveForm();
+    statusBar()->clearMessage();                  // a note on the other return
     m_lastPages.clear();
     m_list->forget();
     m_findings->hide();

@@ -18,6 +18,7 @@
 #include <QMessageBox>
 #include <QPushButton>
 #include <QRegularExpression>
+#include <QStatusBar>
 #include <QTabBar>
 #include <QTabWidget>
 #include <QTimer>
@@ -38,6 +39,7 @@ void Window::addOrRemoveSpouse()
         if (!confirm(question))
             return;
         leaveForm();
+        statusBar()->clearMessage();
         m_taxpayer = &m_return.taxpayer();
         m_return.removeSpouse();
     } else {
@@ -109,6 +111,7 @@ void Window::deleteForm()
     }
     CTaxData_Form *form = m_form;
     leaveForm();
+    statusBar()->clearMessage();                  // a note on what is deleted
     m_lastPages.erase(form);
     m_return.remove(*form);
     changed();

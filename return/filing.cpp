@@ -52,6 +52,34 @@ bool isListed(const Taxpayer &taxpayer, CTaxData_Form &form)
                        [](const NetfileRecord &record) { return record.text.toDouble() != 0; });
 }
 
+/// Boxes that the page of their slip names otherwise than their fields
+constexpr std::pair<const char *, const char *> boxesByOtherNames[] = {
+    {"box_tax_quebec", "box E"},
+    {"box_46_government", "the part of box 46 to government"},
+    {"box_29_code11_grossincome", "box 81"},
+    {"box_29_code12_grossincome", "box 82"},
+    {"box_29_code13_grossincome", "box 83"},
+    {"box_30_F23210", "the part of box 30 for line 23210"},
+    {"box_8_assis", "box 8a"},
+    {"box_10_assis", "box 10a"},
+};
+
+static QString nameOfBox(const CField &box)
+{
+    const auto *other = std::ranges::find_if(boxesByOtherNames, [&box](const auto &names) { return box.name == names.first; });
+    return other == std::end(boxesByOtherNames) ? "box " + box.name.mid(4) : QByteArray(other->second);
+}
+
+/// Some boxes of a T4 are closed without the answer that they belong to: it is what the user can change.
+static const CField *entryThatOpens(const CTaxData_Form &slip, const CField *box)
+{
+    const auto *t4 = dynamic_cast<const T4 *>(&slip);
+    if (t4 && box->name.startsWith("box_29_"))
+        return &t4->box_29;
+    const bool isOfQuebec = t4 && (box == &t4->box_17 || box == &t4->box_55 || box == &t4->box_tax_quebec);
+    return isOfQuebec && !isFromQuebec(*t4) ? &t4->box_prov : box;
+}
+
 /// The slip keeps what was typed; the user has to know where less of it counts.
 static void nameLimitedBoxes(const CTaxData_Form &slip, const CTaxData_Form &tidied, Messages &questions)
 {
@@ -59,9 +87,10 @@ static void nameLimitedBoxes(const CTaxData_Form &slip, const CTaxData_Form &tid
         const auto *entered = dynamic_cast<const CFloatField *>(field), *amount = dynamic_cast<const CFloatField *>(*counted++);
         const bool isWorkedOut = field->name == "box_24" || field->name == "box_26";
         if (entered && !isWorkedOut && !isZero(*entered) && exceeds(std::abs(*entered), std::abs(*amount))) {
-            const QString box = QString(field->name).mid(4).replace('_', ' ');
-            questions.push_back({QString("Please confirm box %1: the other boxes of the slip let %2 count, of the %3 entered.")
-                                     .arg(box, dollars(*amount), dollars(*entered)), field});
+            const bool isRate = dynamic_cast<const CPercentField *>(field);
+            const auto said = [isRate](double value) { return isRate ? percent(value / 100) : dollars(value); };
+            questions.push_back({QString("Please confirm %1: the other boxes of the slip let %2 count, of the %3 entered.")
+                                     .arg(nameOfBox(*field), said(*amount), said(*entered)), entryThatOpens(slip, field)});
         }
     }
 }

@@ -277,6 +277,21 @@ private slots:
         }
     }
 
+    void captionsOfTicksTakeTheWidthOfAPageThatScrollsSideways()
+    {
+        for (const char *name : {"T1032", "RC381", "RC268"}) {
+            const auto form = findFormKind(name)->create();
+            std::list<BaseTaxPage *> pages;
+            form->getUIPages(pages, nullptr);
+            const std::unique_ptr<BaseTaxPage> page(pages.front());
+            std::for_each(std::next(pages.begin()), pages.end(), [](BaseTaxPage *other) { delete other; });
+            fitInto(*page, 700);
+            QVERIFY(page->minimumSizeHint().width() > 700);
+            for (const auto *tick : page->findChildren<QAbstractButton *>())
+                QVERIFY2(tick->text().count('\n') <= 1, qPrintable(tick->text()));
+        }
+    }
+
     void worksheets_data()
     {
         QTest::addColumn<int>("kind");

@@ -8,6 +8,15 @@
 #include <QTextBrowser>
 #include <QToolTip>
 
+static const QWidget *visibleTip()
+{
+    for (const QWidget *window : QApplication::topLevelWidgets()) {
+        if (window->windowType() == Qt::ToolTip && window->isVisible())
+            return window;
+    }
+    return nullptr;
+}
+
 class WindowTest : public QObject
 {
     Q_OBJECT
@@ -265,6 +274,11 @@ private slots:
         QCOMPARE(shown(window, "fld_101"), "60000.00");
         QVERIFY(window.statusBar()->currentMessage().contains("could not be read"));
 
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(4);
+        type(window, "fld_31270", "12000");
+        QCOMPARE(window.statusBar()->currentMessage(),
+                 "12000.00 was entered, 10000.00 counts. This line takes at most $10,000.");
+
         trigger(window, "T4 -");
         QString said;
         const Answers answers({[&said](QWidget *dialog) { said = Answers::textOf(dialog), dialog->close(); }});
@@ -276,6 +290,65 @@ private slots:
         window.findChild<QLineEdit *>("fld_150")->setText("7");
         openForm(window, "T4");
         QTRY_VERIFY(QToolTip::text().startsWith("7.00 was entered"));
+    }
+
+    void aNoteDoesNotCoverWhatIsTyped()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "T4 -");
+        auto *noted = window.findChild<QWidget *>("box_16");
+        for (const char *next : {"box_14", "box_16", "box_17", "box_18", "box_22", "box_24"}) {
+            auto *typing = window.findChild<QWidget *>(next);
+            typing->setFocus();
+            sayAt(noted, "50.00 was entered, 700.00 counts. Other lines decide this amount.");
+            const QWidget *tip = nullptr;
+            QTRY_VERIFY((tip = visibleTip()));
+            QVERIFY2(!tip->geometry().intersects({typing->mapToGlobal(QPoint()), typing->size()}), next);
+            QToolTip::hideText();
+            QTRY_VERIFY(!visibleTip());
+        }
+    }
+
+    void aNoteGoesWithItsCause()
+    {
+        Window window;
+        startReturn(window);
+        const auto note = [&window] { return window.statusBar()->currentMessage(); };
+        type(window, "fld_DOB", "12/03/1986");
+        QTRY_VERIFY(visibleTip());
+        QVERIFY(note().contains("year first"));
+        type(window, "fld_FirstName", "Ann");     // what is typed elsewhere leaves it there
+        QVERIFY(note().contains("year first"));
+        type(window, "fld_DOB", "1986/03/12");
+        QCOMPARE(note(), "");
+
+        type(window, "fld_DOB", "12/03/1986");
+        QVERIFY(!note().isEmpty());
+        const Answers answers({choose(QMessageBox::Discard), province("Ontario")});
+        trigger(window, "New Return");
+        QCOMPARE(note(), "");
+        QVERIFY(answers.allAsked());
+    }
+
+    void aCountryTypedByItsLettersKeepsTheProvince()
+    {
+        Window window;
+        startReturn(window);
+        trigger(window, "T2091 -");
+        auto *country = window.findChild<QComboBox *>("fld_iCountry"), *province = window.findChild<QComboBox *>("fld_iprov");
+        province->setCurrentText("British Columbia");
+        country->setCurrentText("Canada");
+        window.activateWindow();
+        QVERIFY(QTest::qWaitForWindowActive(&window));
+        country->setFocus();
+        for (const auto &[key, expected] : {std::pair("c", "Canada"), {"a", "Canada"}, {"m", "Cambodia"}}) {
+            QTest::keyClicks(country, key);
+            QCOMPARE(country->currentText(), expected);
+        }
+        QCOMPARE(province->currentText(), "");
+        country->setCurrentText("Canada");
+        QCOMPARE(province->currentText(), "British Columbia");
     }
 
     void formsComeAndGo()

@@ -38,7 +38,7 @@ void properties1972(Page &page, int rows, const Property1972::Names &names)
         {"Total CCA\nfor these years", amount(names.allAllowances)},
     });
     page.row({at(1, 5, total("Total CCA on part XVII properties: Total of column 6")),
-              result({names.allowance, rows + 1}), "ii"});
+              result({names.allowance, rows + 1}).disabled(), "ii"});
 }
 
 void farmQuota(Page &page, const char *heading, const char *additions)

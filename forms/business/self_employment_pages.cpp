@@ -82,7 +82,7 @@ void otherPartners(Page &page)
         {"Province", provinces("fld_coowner_iprov_").narrow(16)},
         {"Postal code", postCode},
         {"Address", text("fld_coowner_addr_").narrow(20)},
-        {"Net income", amount("fld_coowner_netincome_")},
+        {Label("Net income").disabled(), amount("fld_coowner_netincome_")},
         {"ownership %", amount("fld_coowner_percent_").places(4).narrow(8)},
     });
 }

@@ -20,6 +20,9 @@ TaxForm_T90_tab1::TaxForm_T90_tab1(const PageTitle &title, CTaxData_Form *form, 
 {
     const auto named = [](const char *name) { return at(inner.column - 2, inner.column + 2, total(name)); };
 
+    Item overwrite = check("fld_7_overwrite", "overwrite");
+    overwrite.isOnRight = true;                   // beside its amount, and not over that of line 10019
+
     Page page(this, worksheetGrid);
     page.heading("Exempt working income");
     page.line("Employment income from box 71 of your T4 slip(s)", outer(amount("fld_Box71T4"), "1"));
@@ -39,7 +42,7 @@ TaxForm_T90_tab1::TaxForm_T90_tab1(const PageTitle &title, CTaxData_Form *form, 
     page.line("Other pensions and superannuation", outer("+", amount("fld_OtherPension"), "8"));
     page.line(caption("Employment Insurance (EI), Provincial parental insurance plan (PPIP), and other benefits (box 18 of your "
                       "T4E slip)"),
-              at(inner.column + 1, check("fld_7_overwrite", "overwrite")), outer("+", amount("fld_EIBenefit"), "9"));
+              at(inner.column + 1, inner.column + 2, overwrite), outer("+", amount("fld_EIBenefit"), "9"));
     page.line(caption("EI maternity and parental benefits and PPIP benefits included on line 9"),
               inner("10019", amount("fld_10019")));
     page.line("Interest, dividends and other investment income", outer("+", amount("fld_Interest"), "10"));

@@ -25,7 +25,7 @@ TaxForm_TaxNote_tab1::TaxForm_TaxNote_tab1(const PageTitle &title, CTaxData_Form
     page.heading("Tax Notes");
     page.across("You can list all the entries and software will calculate the sum.");
     page.gap();
-    page.across(check("box_ForNextYear", "Check if this tax note is for next year tax return (will be imported)"));
+    page.across(check("box_ForNextYear", "Check if this tax note is for next year tax return"));
     page.gap();
     page.row({"Name:", at(2, 3, text("box_name"))});
     page.gap();

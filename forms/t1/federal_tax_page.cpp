@@ -27,7 +27,8 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line(check("fld_ws_b31240", "Search and rescue volunteers' amount"), inner("31240+", result("fld_31240"), "91"));
     page.across("Canada employment amount (Enter $1,471 or the total of your employment income you reported");
     page.line("on lines 1 and 2, whichever is less.)", inner("31260+", amount("fld_CAN_emp_amt"), "92"));
-    page.line("Home buyers' amount (max $10,000)", inner("31270+", amount("fld_31270"), "93"));
+    page.line("Home buyers' amount (max $10,000)",
+              inner("31270+", amount("fld_31270").tip("This line takes at most $10,000."), "93"));
     page.line("Home accessibility expense (max $20,000)", inner("31285+", amount("fld_31285").link(31285, FORM_SCH12), "94"));
     page.line("Adoption expenses",
               inner("31300+", amount("fld_313").worksheet(31300)

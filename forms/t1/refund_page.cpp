@@ -67,8 +67,8 @@ TaxForm_T1New_tab4::TaxForm_T1New_tab4(const PageTitle &title, CTaxData_Form *fo
     page.line("Employee and partner GST/HST rebate (attach Form GST370)",
               inner("45700+", amount("fld_457").link(45700, FORM_GST370), "160"));
     page.across("Eligible educator school supply tax credit");
-    page.line("Supplies expenses (max $1,000)", leftmost("46800", amount("fld_468")), at(10, " X 25% ="),
-              inner("46900+", result("fld_469"), "161"));
+    page.line("Supplies expenses (max $1,000)", leftmost("46800", amount("fld_468").tip("This line takes at most $1,000.")),
+              at(10, " X 25% ="), inner("46900+", result("fld_469"), "161"));
     page.line("Canadian journalism labour tax credit (box 236 of all T5013 slip)",
               inner("47555+", amount("fld_47555"), "162"));
     page.line("Return of fuel charge proceeds to farmers tax credit (complete Form T2043):",

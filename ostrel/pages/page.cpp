@@ -239,7 +239,7 @@ void Page::place(const Item &item, int column, int last, bool isCaption)
         break;
     default:
         QWidget *widget = entry(item);
-        put(widget, column, last, item.isCentred ? Qt::AlignHCenter : Qt::Alignment());
+        put(widget, column, last, item.isCentred ? Qt::AlignHCenter : item.isOnRight ? Qt::AlignRight : Qt::Alignment());
         if (column == last && widget->minimumWidth() > m_grid->columnMinimumWidth(column))
             m_grid->setColumnMinimumWidth(column, widget->minimumWidth());        // or a narrow entry would reach into the next
         m_entryRow = m_row;
@@ -263,6 +263,7 @@ QWidget *Page::label(const Item &item, bool isCaption)
     if (item.isCentred || item.isOnRight || item.isLow)
         label->setAlignment((item.isCentred ? Qt::AlignHCenter : item.isOnRight ? Qt::AlignRight : Qt::AlignLeft)
                             | (item.isLow ? Qt::AlignBottom : Qt::AlignVCenter));
+    label->setDisabled(item.isDisabled);
     label->setWordWrap(item.isWrapped);
     const int room = isCaption ? 3 : 0;           // or the captions of several lines run together
     label->setContentsMargins(item.leftMargin, room, std::max(item.rightMargin, room), room);

@@ -82,7 +82,7 @@ Undo fitInto(QWidget &page, int width)
         }
         needed = widthNeededNow(page);
     }
-    widenBoxes(page, width);
+    widenBoxes(page, std::max(width, needed));    // it scrolls sideways where it needs more
     return undo;
 }
 

@@ -16,6 +16,7 @@
 #include <QPainter>
 #include <QPointer>
 #include <QStandardItemModel>
+#include <QStatusBar>
 #include <QStyleOptionFrame>
 #include <QTextLayout>
 #include <QTimer>
@@ -28,13 +29,41 @@ constexpr int amountWidth = 116, signWidth = 16;
 
 static int heightOf(const QWidget *entry) { return std::max(entryHeight, entry->fontMetrics().height() + 8); }
 
+/// The tip stands above the entry, as the keys are mostly in the one below by now, or else below it.
+static QPoint placeOfTip(const QWidget *entry)
+{
+    constexpr int frame = 8, belowItsPlace = 16;  // where Qt shows it
+    const auto top = [](const QWidget *widget) { return widget->mapToGlobal(QPoint()).y(); };
+    const QWidget *typing = QApplication::focusWidget();
+    if (typing && top(typing) < top(entry))
+        return entry->mapToGlobal(entry->rect().bottomLeft());
+    return entry->mapToGlobal(QPoint(0, -QFontMetrics(QToolTip::font()).height() - frame - belowItsPlace));
+}
+
+/// The status bar keeps a note until the entry shows something else.
+static void endWithItsCause(QWidget *window, const QWidget *entry, const QString &text)
+{
+    const auto *edit = qobject_cast<const QLineEdit *>(entry);
+    if (!edit)
+        edit = entry->findChild<QLineEdit *>();
+    auto *bar = window->findChild<QStatusBar *>();
+    if (!edit || !bar)
+        return;
+    QObject::connect(edit, &QLineEdit::textChanged, bar, [bar, text] {
+        if (bar->currentMessage() == text)
+            bar->clearMessage();
+    }, Qt::SingleShotConnection);
+}
+
 /// A tip goes when the focus moves on and when a click ends, so it waits for both.
 static void showTip(QWidget *window, const QPointer<QWidget> &entry, const QString &text, int milliseconds = 0)
 {
     QTimer::singleShot(milliseconds, window, [window, entry, text] {
         if (QApplication::mouseButtons())
             return showTip(window, entry, text, 30);
-        QToolTip::showText(entry && entry->isVisible() ? entry->mapToGlobal(entry->rect().bottomLeft()) : QCursor::pos(), text);
+        QToolTip::showText(entry && entry->isVisible() ? placeOfTip(entry) : QCursor::pos(), text);
+        if (entry)
+            endWithItsCause(window, entry, text);
     });
 }
 
@@ -224,7 +253,10 @@ void DoubleLineEdit::showAmount(double amount, bool isAnswer)
     if (m_amount == amount || (m_amount && isEnabled() && (isEntered() || isModified())))     // what is typed has its turn first
         return;
     m_amount = amount;
-    showText(amountText(amount, m_nDecimals));    // to the cent as it is filed
+    int decimals = m_nDecimals;                   // to the cent as it is filed. A count has none, unless one was entered
+    while (decimals < 2 && !isZero(amount - amountText(amount, decimals).toDouble()))
+        ++decimals;
+    showText(amountText(amount, decimals));
 }
 
 /// Typing the amount that is shown enters it too: it may have been shown only because of a limit.
@@ -461,6 +493,22 @@ void StyledComboBox::wheelEvent(QWheelEvent *event) { event->ignore(); }
 StyledComboBox::StyledComboBox(QWidget *parent) : QComboBox(parent) { setFocusPolicy(Qt::StrongFocus); }
 
 QSize StyledComboBox::sizeHint() const { return {QComboBox::sizeHint().width(), heightOf(this)}; }
+
+void StyledComboBox::focusInEvent(QFocusEvent *event)
+{
+    m_isNewlyEntered = true;
+    QComboBox::focusInEvent(event);
+}
+
+/// The first letter of what is chosen leaves it chosen, where Qt goes on to the next that begins alike.
+void StyledComboBox::keyPressEvent(QKeyEvent *event)
+{
+    const QString letter = event->text();
+    if (!letter.isEmpty() && std::exchange(m_isNewlyEntered, false) && currentText().startsWith(letter, Qt::CaseInsensitive))
+        view()->keyboardSearch(letter);           // the next letters follow it
+    else
+        QComboBox::keyPressEvent(event);
+}
 
 int StyledComboBox::AddString(const char *text)
 {

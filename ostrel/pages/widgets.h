@@ -179,7 +179,12 @@ public:
     QSize sizeHint() const override;
 
 protected:
+    void focusInEvent(QFocusEvent *event) override;
+    void keyPressEvent(QKeyEvent *event) override;
     void wheelEvent(QWheelEvent *event) override;
+
+private:
+    bool m_isNewlyEntered = false;                // no letter was typed yet
 };
 
 /// A list that a field chooses from by the row.
