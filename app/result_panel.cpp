@@ -50,9 +50,11 @@ void ResultPanel::showResult(const Taxpayer &taxpayer)
     const TaxData_T1New &t1 = taxpayer.t1;
     const bool owing = isPositive(t1.fld_485);
     const QString what = owing ? tr("Balance owing") : tr("Refund");
+    const QString before = lacksProvincialTax(t1)     ? tr("%1 before provincial tax").arg(what)
+                           : lacksQuebecAbatement(t1) ? tr("%1 before the Quebec abatement").arg(what)
+                                                      : what;
     m_result->setText(QString("%1<div style='font-size:22pt; font-weight:600; color:%2'>%3</div>")
-                          .arg(lacksProvincialTax(t1) ? tr("%1 before provincial tax").arg(what) : what,
-                               owing ? "#a4262c" : "#1a6e36", dollars(owing ? t1.fld_485 : t1.fld_484)));
+                          .arg(before, owing ? "#a4262c" : "#1a6e36", dollars(owing ? t1.fld_485 : t1.fld_484)));
     m_ofBoth->setText(resultOfBoth(taxpayer));
     m_ofBoth->setVisible(taxpayer.partner);
 

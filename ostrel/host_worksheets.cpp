@@ -28,10 +28,15 @@ void CWSDisabilityTransferAmtData::SetF5848Parameter(double amount, double suppl
     m_supplementThreshold = supplementThreshold;
 }
 
+double CWSDisabilityTransferAmtData::most(double careExpenses) const
+{
+    const double supplement = atLeastZero(m_supplementMax - atLeastZero(careExpenses - m_supplementThreshold));
+    return m_disabilityAmount + (fld_bUnder18 ? supplement : 0);
+}
+
 void CWSDisabilityTransferAmtData::Calculate()
 {
-    const double supplement = fld_bUnder18 ? atLeastZero(m_supplementMax - atLeastZero(fld_careexp - m_supplementThreshold)) : 0;
-    const double full = m_disabilityAmount + supplement;
+    const double full = most(fld_careexp);
     const double unused = full + fld_otheramounts - fld_taxableinc;           // what the dependant does not need
     fld_amount = fld_idxDep < 1 ? 0 : atLeastZero(std::min(full, unused));
 }

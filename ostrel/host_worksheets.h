@@ -32,6 +32,7 @@ struct CWSDisabilityTransferAmtData : CWSBaseData
 
     void SetF5848Parameter(double amount, double supplementMax, double supplementThreshold);
     void Calculate() override;
+    double most(double careExpenses) const;       // for a dependant who needs none of it
 
     CIntField   FIELD(fld_idxDep);                // number of the dependant, 0 for none
     CBoolField  FIELD(fld_bUnder18);

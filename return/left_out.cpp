@@ -18,6 +18,11 @@ bool lacksProvincialTax(const TaxData_T1New &t1)
     return t1.getMainTaxProvince() != PROVINCE_QC && isPositive(t1.fld_260) && isZero(t1.fld_428);
 }
 
+bool lacksQuebecAbatement(const TaxData_T1New &t1)
+{
+    return t1.getMainTaxProvince() == PROVINCE_QC && isPositive(t1.fld_420) && !t1.fld_440.isEntered();
+}
+
 QString NotCounted::sentence(const QString &formOrLine, const QString &what) const
 {
     const QString said = isZero(amount) ? what + '.' : QString("%1, %2.").arg(what, dollars(amount));

@@ -29,6 +29,8 @@ std::vector<NotClaimed> notClaimed(const Taxpayer &taxpayer);
 
 /// There is taxable income, and nothing is entered on line 42800. Residents of Quebec pay theirs with another return.
 bool lacksProvincialTax(const TaxData_T1New &t1);
+/// They have federal tax, and nothing is entered on line 44000.
+bool lacksQuebecAbatement(const TaxData_T1New &t1);
 
 /// Lines that the user fills in, since the form that works them out is not part of the program.
 struct OwnEntry

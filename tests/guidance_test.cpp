@@ -236,6 +236,23 @@ private slots:
         QCOMPARE(panel.findChild<QLabel *>("ofBoth")->text(), "Both together: $300.00 refund");
     }
 
+    void aQuebecResultLacksTheAbatementUntilItIsAnswered()
+    {
+        Return theReturn(PROVINCE_QC);
+        Taxpayer &taxpayer = theReturn.taxpayer();
+        ResultPanel panel;
+        const auto isNamed = [&] {
+            theReturn.edited(taxpayer.t1);
+            panel.showResult(taxpayer);
+            return panel.findChild<QLabel *>("result")->text().startsWith("Balance owing before the Quebec abatement");
+        };
+        QVERIFY(!isNamed());                      // no income yet
+        taxpayer.t1.fld_119 = 50000;
+        QVERIFY(isNamed());
+        taxpayer.t1.fld_440.enter(0);
+        QVERIFY(!isNamed());
+    }
+
     void checkingAndFiling()
     {
         Window window;

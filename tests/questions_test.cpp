@@ -65,8 +65,16 @@ bool canBeFilledIn(CTaxData_Form &form, const QByteArray &field)
 struct Case { const char *entries, *words, *leadsTo, *mended; };
 
 #define MARRIED "T1: fld_DOB=-45 fld_nMaritalStatus=0"
+#define BOTH_ARRIVED \
+    MARRIED " fld_DOEntry=0; spouse T1: fld_DOEntry=0; Dependants: fld_firstname1=Kim fld_dob1=-30 fld_Infirm1=2; "
 #define SPOUSE_EARNS(amount) " fld_ws_spouseinc_fld_SpouseIncomeLine236=" #amount
 #define KIM "; Dependants: fld_firstname1=Kim fld_dob1=-5 fld_relation1=1"
+#define SINGLE "T1: fld_nMaritalStatus=5; "
+#define KIM_UNDER_18 \
+    SINGLE "Dependants: fld_firstname1=Kim fld_dob1=-8 fld_Infirm1=2; " \
+           "T1: fld_318_dep1_fld_idxDep=1 fld_318_dep1_fld_bUnder18=1; "
+#define USUAL_T4 "T4: box_14=60000 box_16=3361.75 box_18=984; "
+#define HOME_SOLD "T2091: fld_9955=2010 fld_9954=600000 fld_year1=15 fld_7=600000 fld_9=200000"
 #define PENSION_SPLIT "; T4A: box_16=80000 box_22=12000; T1032: fld_IsPensioner=0"
 
 const Case cases[] = {
@@ -107,12 +115,35 @@ const Case cases[] = {
      "spouse Schedule 5: fld_idxInfirmDep1=1", "no more on line 30450", "Schedule 5 fld_idxInfirmDep1",
      "Schedule 5: fld_InfirmDep_overwrite_1=1 fld_InfirmDep_claim_1=4000; "
      "spouse Schedule 5: fld_InfirmDep_overwrite_1=1 fld_InfirmDep_claim_1=4601"},
+    {BOTH_ARRIVED "Schedule 5: fld_idxInfirmDep1=1; spouse Schedule 5: fld_idxInfirmDep1=1", "no more on line 30450",
+     "Schedule 5 fld_idxInfirmDep1", "spouse Schedule 5: fld_idxInfirmDep1=0"},
+    {BOTH_ARRIVED "T1: fld_318_dep1_fld_idxDep=1; spouse T1: fld_318_dep1_fld_idxDep=1", "no more on line 31800", "T1 fld_318",
+     "spouse T1: fld_318_dep1_fld_idxDep=0"},
     {MARRIED KIM "; spouse T1: fld_nMaritalStatus=4; T1: fld_nMaritalStatus=4; Schedule 5: fld_idxDep=1; "
      "spouse Schedule 5: fld_idxDep=1", "no more on line 30400", "Schedule 5 fld_idxDep", "Schedule 5: fld_idxDep=0"},
 
     {MARRIED "; spouse T1: fld_nMaritalStatus=4; T1: fld_nMaritalStatus=4; Dependants: fld_firstname1=Kim fld_dob1=-30 "
      "fld_Infirm1=2; Schedule 5: fld_idxInfirmDep1=1; spouse Schedule 5: fld_idxDep=1", "no more on line 30450",
      "Schedule 5 fld_idxInfirmDep1", "Schedule 5: fld_idxInfirmDep1=0"},
+
+    {KIM_UNDER_18 "T778: fld_idxDep_1=1 fld_kid_exp_1=11000", "child care for Kim", "T1 fld_318",
+     "T1: fld_318_dep1_fld_careexp=11000"},
+    {SINGLE USUAL_T4 "Dependants: fld_firstname1=Kim fld_dob1=-18 fld_relation1=10 fld_Infirm1=1; Schedule 5: fld_idxDep=1",
+     "uncle or aunt", "Schedule 5 fld_idxDep", "Dependants: fld_relation1=6"},
+    {SINGLE "Dependants: fld_firstname1=Kim fld_dob1=-18 fld_Infirm1=1; Schedule 5: fld_idxDep=1", "claim family caregiver",
+     "Schedule 5 fld_ws_bF30400FCA", "Schedule 5: fld_ws_bF30400FCA=1"},
+    {SINGLE "Dependants: fld_firstname1=Kim fld_relation1=13; Schedule 5: fld_idxDep=1", "uncle or aunt",
+     "Schedule 5 fld_idxDep", "Dependants: fld_relation1=3"},
+
+    // Dependants who are chosen, and have no name any more
+    {SINGLE "Dependants: fld_firstname1=Kim; Schedule 5: fld_idxDep=1; Dependants: fld_firstname1=", "no name any more",
+     "Schedule 5 fld_idxDep", "Dependants: fld_firstname1=Sam"},
+    {SINGLE "Dependants: fld_firstname3=Kim; Schedule 5: fld_idxInfirmDep2=3; T1: fld_318_dep1_fld_idxDep=3; "
+     "Dependants: fld_firstname3=", "no name any more", "Schedule 5 fld_idxInfirmDep2", "Dependants: fld_lastname3=Sam"},
+    {SINGLE "Dependants: fld_firstname1=Kim; T1: fld_318_dep2_fld_idxDep=1; Dependants: fld_firstname1=", "no name any more",
+     "T1 fld_318", "Dependants: fld_firstname1=Sam"},
+    {SINGLE "Dependants: fld_firstname1=Kim fld_dob1=-5; Schedule 5: fld_idxDep=1; Dependants: fld_firstname1=",
+     "nothing is claimed", "Dependants fld_firstname1", "Dependants: fld_firstname1=Sam"},
 
     // What a couple claims twice
     {MARRIED "; T1: fld_31270=10000; spouse T1: fld_31270=10000", "home buyers' amount", "T1 fld_31270", "T1: fld_31270=0"},
@@ -146,6 +177,22 @@ const Case cases[] = {
      "T1: fld_141=-5750"},
     {"T4A: box_16=60000; T1: fld_141=-9000", "chief source", "T1 fld_ws141_farmincome_section31",
      "T1: fld_ws141_farmincome_section31=1 fld_141=-5750"},
+
+    // Two places that say different things
+    {USUAL_T4 HOME_SOLD "; Schedule 3: fld_138_disposition_1=600000 fld_138_costbase_1=200000", "home on form T2091",
+     "Schedule 3 fld_138_disposition_1", "Schedule 3: fld_138_disposition_1=0 fld_138_costbase_1=0"},
+    {HOME_SOLD "; Schedule 3: fld_158_disposition_2=1200000 fld_158_percent=50", "home on form T2091",
+     "Schedule 3 fld_158_disposition_2", "remove T2091"},
+    {MARRIED "; T4: box_14=15000; spouse T1: fld_DOB=-40; Schedule 6: fld_38101=1", "your spouse", "Schedule 6 fld_38101",
+     "Schedule 6: fld_38101=0"},
+    {SINGLE "T4: box_14=15000; T2202: box_MonthFT_1=8 box_Fee_1=3000; Schedule 6: fld_38100=1 fld_student_13weeks=1",
+     "full-time", "Schedule 6 fld_student_13weeks", "Schedule 6: fld_student_13weeks=0"},
+    {SINGLE "T1: fld_ws_31600_fld_ws316_claim=1; T4: box_14=15000; Schedule 6: fld_38103=1", "line 31600",
+     "Schedule 6 fld_38103", "Schedule 6: fld_38103=0"},
+    {SINGLE "T4: box_14=15000" KIM "; Schedule 5: fld_idxDep=1; Schedule 6: fld_38100=1", "line 30400", "Schedule 6 fld_38100",
+     "Schedule 6: fld_38100=0"},
+    {"T2125: fld_a_1_1=10.1 fld_a_Add_1=60000", "class 10.1", "T2125 fld_a_Add_1", "T2125: fld_a_Add_1=43700"},
+    {"T777: fld_partB_1_2=0 fld_partB_5_2=60000", "class 10.1", "T777 fld_partB_5_2", "T777: fld_partB_5_2=43700"},
 
     // Entries that give nothing
     {"T1: fld_219A=3000", "unused moving expenses of earlier years", "T1 fld_219", "T1: fld_219=3000"},
@@ -199,6 +246,17 @@ private slots:
             << "T1: fld_DOB=-40 fld_nMaritalStatus=0 fld_428=4000; spouse T1: fld_DOB=-38 fld_428=900" KIM
                "; T4: box_14=80000; spouse T4: box_14=30000; T778: fld_idxDep_1=1 fld_kid_exp_1=6000; "
                "Schedule 5: fld_ws_303_apply=1";
+        QTest::newRow("single parent who studies")
+            << SINGLE "T1: fld_428=100 fld_318_dep1_fld_idxDep=1 fld_318_dep1_fld_bUnder18=1; T4: box_14=15000; "
+               "T2202: box_MonthFT_1=8 box_Fee_1=3000; Schedule 6: fld_38100=0 fld_38101=1 fld_38103=1 fld_student_13weeks=1; "
+               "Dependants: fld_firstname1=Kim fld_dob1=-8 fld_relation1=1 fld_Infirm1=2; Schedule 5: fld_idxDep=1; "
+               "T778: fld_idxDep_1=1 fld_kid_exp_1=3000";
+        QTest::newRow("spouse of a student")
+            << MARRIED "; T4: box_14=15000; spouse T2202: box_MonthFT_1=8; T1: fld_428=100; spouse T1: fld_428=100; "
+                       "Schedule 6: fld_38101=1; Schedule 5: fld_ws_303_apply=1";
+        QTest::newRow("home and cottage sold, and a car")
+            << HOME_SOLD "; Schedule 3: fld_179=0 fld_158_disposition_1=300000 fld_158_costbase_1=250000; T1: fld_428=100; "
+               "T2125: fld_a_1_1=10.1 fld_a_Add_1=43700 fld_a_AdditionAIIP_1=43700 fld_a_1_2=8 fld_a_Add_2=60000";
     }
     void ordinaryReturnsGetNone()
     {

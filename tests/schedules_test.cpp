@@ -230,6 +230,13 @@ private slots:
         QCOMPARE(page.findChild<QComboBox *>("fld_idxInfirmDep3")->itemText(2), "Ann Lee");
         QVERIFY(!page.findChild<QWidget *>("fld_ws_303_apply")->isEnabled());
         QVERIFY(!page.findChild<QWidget *>("fld_InfirmDep_claim_2")->isEnabled());
+        form.infirm[3].fld_idxInfirmDep.enter(5);                 // who has no name any more
+        form.Calculate01();
+        page.GetDataFromDoc();
+        auto *list = page.findChild<QComboBox *>("fld_idxInfirmDep3");
+        QVERIFY(list->currentIndex() == 0 && form.infirm[3].fld_idxInfirmDep.entry() == 5);
+        emit list->activated(0);
+        QCOMPARE(form.infirm[3].fld_idxInfirmDep.entry(), 0);
         form.m_bCanClaimSpouseAmt = true;
         page.findChild<QCheckBox *>("fld_InfirmDep_overwrite_2")->click();
         QVERIFY(page.findChild<QWidget *>("fld_ws_303_apply")->isEnabled());

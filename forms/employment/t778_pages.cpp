@@ -67,6 +67,9 @@ static void partA(Page &page)
                 {"Number of weeks for\nboarding schools or\novernight camps", amount("fld_kid_weeks_")}});
     page.row({at(1, Label("Total").bold()), paid("67950", shown("fld_67950")),
               at(4, 5, button("btnSYNC_CCEXP_INFO", "Copy Child Care Expense To Spouse's T778 Form"))});
+    page.across(caption("Note: for a week at a boarding school or an overnight camp, enter no more than $125 for a child, $200 "
+                        "for one under 7, and $275 for one with a disability."));
+    page.gap();
     page.across(caption("Enter any child care expenses included above that were incurred in tax year for a child who was 6 or "
                         "younger at the end of the tax year"));
     page.row({paid("67954", amount("fld_6794")), at(4, check("fld_overwrite_6794", "Check to overwrite"))});

@@ -58,8 +58,11 @@ TaxForm_Sch3_PrincipalResiDesgn::TaxForm_Sch3_PrincipalResiDesgn(const PageTitle
         page.row({number == 1 ? code("17906") : Item(), at(2, 3, check({"fld_17906_", number}, caption))});
     };
     page.across(caption("Answer the two questions of this page, and enter what you sold on the next two: shares, real estate and "
-                        "personal-use property such as a cottage are on the third. Of joint property, enter the whole amounts "
-                        "and 'Your share' below the table; the other owner does the same on their own return."));
+                        "personal-use property such as a cottage are on the third. A home that you designate in Part 2 is not "
+                        "entered there: form T2091 brings its gain."));
+    page.across(caption("Of joint property, enter your part of each amount; the other owner does the same on their own return. "
+                        "Only where you share all that stands in a table alike, enter the whole amounts and 'Your share' below "
+                        "it."));
     page.gap();
     page.heading("Part 1 - Flipped property");
     page.across(caption("Did you dispose of a housing unit, or a right to acquire a housing unit, located  in Canada(including a "
@@ -188,7 +191,7 @@ TaxForm_Sch3_Page1::TaxForm_Sch3_Page1(const PageTitle &title, CTaxData_Form *fo
 
     sections.begin("3 - Mortgage foreclosures and conditional sales repossessions", "fld_124_", addressAndProvince,
                    {{"Address", text("fld_124_addr_")}, province("fld_124_prov_")});
-    sections.share(result("fld_124_percent"));
+    sections.share(amount("fld_124_percent"));
     sections.totals("12399", result("fld_123"), "12400", result("fld_124"));
 }
 

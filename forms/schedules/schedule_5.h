@@ -14,11 +14,13 @@ public:
     void SyncDependantInfo();                     // copies what the table says of those who are chosen
     bool isUsed() const override { return fld_ws_303_apply || fld_idxDep >= 1 || claimsInfirmDependants(); }
 
+    bool supportsSpouse() const;                  // and can't claim line 30400
     int getDepAge(int number) const;
     bool IsEligibleForDepAmount(int number) const;                // line 30400
     bool IsEligibleForInfirmDepAmount(int number) const;          // line 30450
     bool IsClaimedInfirmDependant(int slot) const;
     bool claimsInfirmDependants() const;
+    double caregiverAmount(double netIncome) const;               // lines 30425 and 30450
     bool existsOneDepNetIncLessThanAnAmountAndNotClaimedForF305(double) const { return false; }     // asked by provinces
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
@@ -100,10 +102,10 @@ public:
     double m_dEqSpouseNetIncomeRaw = 0;           // the eligible dependant's net income before proration
 
 private:
+    bool hadSpouseAllYear() const;
     void calculateSpouseAmount();
     void calculateEligibleDependant();
     void calculateInfirmDependants();
     void calculateCaregiverAmount();
     double prorated(double amount, double days) const;
-    double caregiverAmount(double netIncome) const;
 };

@@ -99,8 +99,15 @@ void PageContent::bind(const std::function<CField *(const char *)> &fieldOf, con
                              || connect<StyledComboBox, CIntField>(entry, &QComboBox::currentIndexChanged)
                              || connect<StyledDateEdit, CDateField>(entry, &QDateEdit::dateChanged)
                              || connect<QPlainTextEdit, CStringField>(entry, &QPlainTextEdit::textChanged);
-        if (!isBound)
+        if (!isBound) {
             entry.bound = nullptr;
+        } else if (auto *list = qobject_cast<StyledComboBox *>(entry.widget)) {
+            // It can show nobody for a choice that does not count now. Who chooses that gives the choice up.
+            QObject::connect(list, &QComboBox::activated, &m_receiver, [this, &entry, list](int row) {
+                if (row == list->currentIndex())
+                    entered(entry);
+            });
+        }
     }
 }
 
