@@ -236,7 +236,8 @@ private slots:
         QTest::newRow("couple in the north, one of whom claims the days of both")
             << MARRIED "; spouse T2222: fld_AorB_1=A fld_residence_1=Inuvik fld_ZoneA_Days=365 fld_ZoneA_AddDays=365; "
                "T2222: fld_AorB_1=A fld_residence_1=Inuvik fld_OtherTravel_AorB_1=1 fld_Other_Col3_1=900 fld_Other_Col4_1=900 "
-               "fld_Other_Col5_1=900; Medical expenses: ws_spouse_fld_other=900";
+               "fld_Other_Col5_1=900; Medical expenses: ws_spouse_fld_other=900; "
+               "RC268: fld_1=5000 fld_2=5000; Schedule 7: fld_10=9000; spouse RC268: fld_RRSP_limit=9000";
         QTest::newRow("self-employed whose period ends in the summer")
             << "T1: fld_428=3000; T2042: fld_bT1139=1 fld_ws_iPart1=0 fld_beginperiod=-1 fld_endperiod=0 fld_inc_1=50000 "
                "fld_a_1_1=10.1 fld_a_Add_1=40000 fld_a_AdditionAIIP_1=40000; T1163: fld_9601=50000 fld_areaB_heat=3000 "
