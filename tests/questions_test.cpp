@@ -149,7 +149,7 @@ const Case cases[] = {
      "T777: fld_partA_AdditionAIIP_Aft2024_2=0"},
     {"T777: fld_partB_5_2=30000", "the date in row 2", "T777 fld_partB_1_2", "T777: fld_partB_1_2=0"},
     {"T2042: fld_bT1139=1 fld_inc_1=50000", "part of form T1139", "T2042 fld_ws_iPart1", "T2042: fld_ws_iPart1=2"},
-    {"T2042: fld_bT1139=1 fld_ws_iPart1=1", "amount A in Part 3", "T2042 fld_Part3_A", "T2042: fld_Part3_A=0"},
+    {"T2042: fld_bT1139=1 fld_ws_iPart1=1 fld_inc_1=50000", "amount A in Part 3", "T2042 fld_Part3_A", "T2042: fld_Part3_A=0"},
     {"T2125: fld_bT1139=1 fld_endperiod=1", "amount 2H", "T2125 fld_Amt2H", "T2125: fld_Amt2H=20000"},
     {"T1163: fld_areaB_heat=3000", "line 9940", "T1163 fld_9940", "T1163: fld_9940=3000"},
     {"RC267: fld_contribution=5000 fld_5122=60000", "lines 1 and 2", "RC267 fld_exclusion", "RC267: fld_exclusion=5000"},

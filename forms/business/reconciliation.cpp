@@ -54,7 +54,7 @@ double Reconciliation::incomeOfTheYear(double netIncome) const
     return fld_bT1139 && (fld_ws_iPart1 == Part2 || fld_ws_iPart1 == Part3) ? fld_Part4_G : netIncome;
 }
 
-void Reconciliation::askAboutGaps(QDate end, Messages &messages) const
+void Reconciliation::askAboutGaps(double netIncome, QDate end, Messages &messages) const
 {
     if (!fld_bT1139)
         return;
@@ -64,7 +64,7 @@ void Reconciliation::askAboutGaps(QDate end, Messages &messages) const
         {fld_ws_iPart1 == Part2 && end.year() > taxYear && !fld_Amt2H.isEntered(),
          "Please enter amount 2H of form T1139: the fiscal period ends after the tax year, and without it there is no income.",
          &fld_Amt2H},
-        {fld_ws_iPart1 == Part3 && !fld_Part3_A.isEntered(),
+        {fld_ws_iPart1 == Part3 && !isZero(netIncome) && !fld_Part3_A.isEntered(),
          "Please enter amount A in Part 3 of form T1139: without it the income of the statement does not count.", &fld_Part3_A},
     });
 }

@@ -66,7 +66,7 @@ void TaxData_T2042New::askAboutParts(Messages &messages) const
     askAboutRecapture(common.areaA.cost, messages);
     vehicles.askAboutGaps(messages);
     common.home.askAboutPersonalPart(messages);
-    reconciliation.askAboutGaps(fld_endperiod, messages);
+    reconciliation.askAboutGaps(fld_9946, fld_endperiod, messages);
 }
 
 long TaxData_T2042New::Validate(unsigned char, Messages &messages)

@@ -155,7 +155,7 @@ void TaxData_T2125_New::askAboutParts(Messages &messages) const
     askAboutRecapture(common.areaA.cost, messages);
     vehicles.askAboutGaps(messages);
     common.home.askAboutPersonalPart(messages);
-    reconciliation.askAboutGaps(fld_endperiod, messages);
+    reconciliation.askAboutGaps(fld_9946, fld_endperiod, messages);
 }
 
 long TaxData_T2125_New::Validate(unsigned char, Messages &messages)
