@@ -24,6 +24,13 @@ static bool consistsOf(const CString &text, bool (*wanted)(QChar), const char *a
 static bool isLetter(QChar c) { return c.isLetter(); }
 static bool isLetterOrDigit(QChar c) { return c.isLetterOrNumber(); }
 
+const CField *emptyBesideAmount(std::initializer_list<const CFloatField *> entries)
+{
+    const auto empty = std::ranges::find_if(entries, [](const CFloatField *entry) { return !entry->isEntered(); });
+    const bool hasAmount = std::ranges::any_of(entries, [](const CFloatField *entry) { return isPositive(*entry); });
+    return hasAmount && empty != entries.end() ? *empty : nullptr;
+}
+
 bool CheckName(const CString &name) { return name.isEmpty() || CheckSpouseName(name); }
 
 bool CheckSpouseName(const CString &name)

@@ -25,6 +25,9 @@ inline long addSentences(Messages &messages, std::initializer_list<Sentence> sen
     return long(messages.size() - before);
 }
 
+/// Of entries that limit one another, the first that is empty beside an amount in another, or null.
+const CField *emptyBesideAmount(std::initializer_list<const CFloatField *> entries);
+
 inline bool isBlank(const CString &text) { return text.trimmed().isEmpty(); }
 
 bool CheckName(const CString &name);              // an empty one passes, as do empty addresses and cities

@@ -66,6 +66,7 @@ void showMedicalExpenses(Taxpayer &taxpayer)
     forEachExpense(record, t1.m_medExpInfo, [](CFloatField &shown, const CFloatField &kept) { shown = kept; });
     record.ws_me.fld_other_fromslip = t1.fld_ws_medexp_fromslip;
     record.Calculate02();
+    record.m_hadSpouse = t1.fld_nMaritalStatus == unanswered || t1.CanClaimSpouse() || t1.fld_m_bSepLess90Days;
 }
 
 double medicalExpensesOfNobody(const Taxpayer &taxpayer)

@@ -191,8 +191,40 @@ const Case cases[] = {
      "Schedule 6 fld_38103", "Schedule 6: fld_38103=0"},
     {SINGLE "T4: box_14=15000" KIM "; Schedule 5: fld_idxDep=1; Schedule 6: fld_38100=1", "line 30400", "Schedule 6 fld_38100",
      "Schedule 6: fld_38100=0"},
-    {"T2125: fld_a_1_1=10.1 fld_a_Add_1=60000", "class 10.1", "T2125 fld_a_Add_1", "T2125: fld_a_Add_1=43700"},
-    {"T777: fld_partB_1_2=0 fld_partB_5_2=60000", "class 10.1", "T777 fld_partB_5_2", "T777: fld_partB_5_2=43700"},
+
+    // Entries that are empty. A typed 0 is an answer.
+    {"T777: fld_motor_3=3000 fld_motor_2=20000", "on line 18", "T777 fld_motor_1", "T777: fld_motor_1=0"},
+    {"T777: fld_motor_3=3000 fld_motor_1=5000", "on line 19", "T777 fld_motor_2", "T777: fld_motor_2=20000"},
+    {"T777: fld_home_1=2000", "usage percentage", "T777 fld_ws_busi_pcnt", "T777: fld_ws_busi_pcnt=10"},
+    {"T777: fld_partA_3_2=20000", "column 5 too", "T777 fld_partA_AdditionAIIP_Aft2024_2",
+     "T777: fld_partA_AdditionAIIP_Aft2024_2=0"},
+    {"T777: fld_partB_5_2=30000", "the date in row 2", "T777 fld_partB_1_2", "T777: fld_partB_1_2=0"},
+    {"T2042: fld_bT1139=1 fld_inc_1=50000", "part of form T1139", "T2042 fld_ws_iPart1", "T2042: fld_ws_iPart1=2"},
+    {"T2042: fld_bT1139=1 fld_ws_iPart1=1 fld_inc_1=50000", "amount A in Part 3", "T2042 fld_Part3_A", "T2042: fld_Part3_A=0"},
+    {"T2125: fld_bT1139=1 fld_endperiod=1", "amount 2H", "T2125 fld_Amt2H", "T2125: fld_Amt2H=20000"},
+    {"T1163: fld_areaB_heat=3000", "line 9940", "T1163 fld_9940", "T1163: fld_9940=3000"},
+    {"RC267: fld_contribution=5000 fld_5122=60000", "lines 1 and 2", "RC267 fld_exclusion", "RC267: fld_exclusion=5000"},
+    {"RC268: fld_1=5000 fld_2=5000", "lines 1, 2 and 4", "RC268 fld_RRSP_limit", "RC268: fld_RRSP_limit=10000"},
+    {"RC269: fld_51190=4000", "line 4 of form RC269", "RC269 fld_51180", "RC269: fld_51180=50000"},
+    {"T4: box_14=60000 box_16=3361.75; RC269: fld_51180=9000 fld_51190=500", "Canadian pensionable", "RC269 fld_cpp_earning",
+     "RC269: fld_cpp_earning=60000"},
+    {"CPT20: fld_F50373=5000", "column 4 of Part A", "CPT20 fld_emp_earning_1", "CPT20: fld_emp_earning_2=5000"},
+    {"CPT20: fld_F50373=5000", "column 4 of Part A", "CPT20 fld_emp_earning_1", "CPT20: fld_reserve_earning_1=5000"},
+    {"T1170: fld_land_eligibleamt_2=9000", "proceeds of disposition", "T1170 fld_land_disposition_2",
+     "T1170: fld_land_disposition_2=9000"},
+    {"T1170: fld_share_costbase_1=400", "proceeds of disposition", "T1170 fld_share_disposition_1",
+     "T1170: fld_share_disposition_1=900"},
+    {"T1223: fld_iMethodAorB=0 fld_actualrent=12000", "qualifying employment", "T1223 fld_income", "T1223: fld_income=40000"},
+    {"T2222: fld_OtherTravel_AorB_3=2 fld_Other_Col3_3=1500 fld_Other_Col5_3=900", "columns 3 to 5 of trip 3",
+     "T2222 fld_Other_Col4_3", "T2222: fld_Other_Col4_3=0"},
+    {"T2222: fld_AorB_1=B fld_residence_1=Watson+Lake", "number of days", "T2222 fld_ZoneB_Days", "T2222: fld_ZoneB_Days=365"},
+
+    // Entries that can't be right
+    {"T2091: fld_9955=2205 fld_9954=600000 fld_7=600000 fld_year1=21", "more years", "T2091 fld_9955", "T2091: fld_9955=2005"},
+    {"T1: fld_nMaritalStatus=5; Medical expenses: ws_spouse_fld_other=900", "by your marital status",
+     "Medical expenses ws_spouse_fld_total", "T1: fld_nMaritalStatus=4 fld_m_bMarritalChange=1"},
+    {"T777: fld_partB_1_1=0 fld_partB_5_1=43701", "in class 10.1", "T777 fld_partB_5_1", "T777: fld_partB_5_1=43700"},
+    {"T776: fld_a_1_4=10.1 fld_a_Add_4=50000", "in class 10.1", "T776 fld_a_Add_4", "T776: fld_a_Add_4=43000"},
 
     // Entries that give nothing
     {"T1: fld_219A=3000", "unused moving expenses of earlier years", "T1 fld_219", "T1: fld_219=3000"},
@@ -257,6 +289,22 @@ private slots:
         QTest::newRow("home and cottage sold, and a car")
             << HOME_SOLD "; Schedule 3: fld_179=0 fld_158_disposition_1=300000 fld_158_costbase_1=250000; T1: fld_428=100; "
                "T2125: fld_a_1_1=10.1 fld_a_Add_1=43700 fld_a_AdditionAIIP_1=43700 fld_a_1_2=8 fld_a_Add_2=60000";
+        QTest::newRow("employee with a car, a home office and a plan abroad")
+            << "T1: fld_428=3000; T4: box_14=60000 box_16=3361.75; T777: fld_motor_1=5000 fld_motor_2=20000 fld_motor_3=3000 "
+               "fld_home_1=2000 fld_ws_busi_pcnt=10 fld_partA_2_2=9000 fld_partA_3_1=2000 "
+               "fld_partA_AdditionAIIP_Aft2024_1=2000 fld_partB_1_1=0 fld_partB_5_1=43000; "
+               "RC267: fld_contribution=4000 fld_exclusion=5000; RC269: fld_51210=3000 fld_51220=60000; "
+               "T1223: fld_iMethodAorB=1; CPT20: fld_emp_earning_1=5000 fld_F50373=5000; Medical expenses: ws_me_fld_other=900";
+        QTest::newRow("couple in the north, one of whom claims the days of both")
+            << MARRIED "; spouse T2222: fld_AorB_1=A fld_residence_1=Inuvik fld_ZoneA_Days=365 fld_ZoneA_AddDays=365; "
+               "T2222: fld_AorB_1=A fld_residence_1=Inuvik fld_OtherTravel_AorB_1=1 fld_Other_Col3_1=900 fld_Other_Col4_1=900 "
+               "fld_Other_Col5_1=900; Medical expenses: ws_spouse_fld_other=900; "
+               "RC268: fld_1=5000 fld_2=5000; Schedule 7: fld_10=9000; spouse RC268: fld_RRSP_limit=9000";
+        QTest::newRow("self-employed whose period ends in the summer")
+            << "T1: fld_428=3000; T2042: fld_bT1139=1 fld_ws_iPart1=0 fld_beginperiod=-1 fld_endperiod=0 fld_inc_1=50000 "
+               "fld_a_1_1=10.1 fld_a_Add_1=40000 fld_a_AdditionAIIP_1=40000; T1163: fld_9601=50000 fld_areaB_heat=3000 "
+               "fld_9940=3000; T2091: fld_9955=2005 fld_9954=600000 fld_year1=21; "
+               "T1170: fld_share_disposition_1=900 fld_share_costbase_1=400 fld_share_eligibleamt_1=900";
     }
     void ordinaryReturnsGetNone()
     {
@@ -264,9 +312,8 @@ private slots:
         Return theReturn(PROVINCE_ON);
         fillIn(theReturn, entries);
         for (const Case &row : cases) {
-            QCOMPARE(asked(theReturn.taxpayer(), row.words), QStringList());
-            if (theReturn.spouse())
-                QCOMPARE(asked(*theReturn.spouse(), row.words), QStringList());
+            QVERIFY2(asked(theReturn.taxpayer(), row.words).isEmpty(), row.words);
+            QVERIFY2(!theReturn.spouse() || asked(*theReturn.spouse(), row.words).isEmpty(), row.words);
         }
     }
 };

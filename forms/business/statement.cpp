@@ -91,7 +91,7 @@ static bool differs(double one, double other) { return std::abs(one - other) >= 
 
 void CBusinessStatement::Warning(Messages &messages)
 {
-    askAboutProperties(messages);
+    askAboutParts(messages);
     if (!m_spousesCopy)
         return;
     const double shares = *share() + *m_spousesCopy->share();

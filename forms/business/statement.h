@@ -60,7 +60,7 @@ protected:
     virtual std::vector<const CField *> ownFields() const = 0;
     virtual std::vector<OwnAmount> ownAmounts() const { return {}; }
 
-    virtual void askAboutProperties(Messages &) const {}          // that were added, disposed of, driven or lived in
+    virtual void askAboutParts(Messages &) const {}               // that several statements have
 
     /// Before the amounts are cleared for a new year: balances open it, and the ticks of typed amounts go.
     virtual void carryForward() = 0;

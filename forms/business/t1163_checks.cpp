@@ -172,6 +172,9 @@ void TaxData_T1163New::Warning(Messages &messages)
             &fld_NISA_number);
     areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
     askAboutRecapture(areaA.cost, messages);
+    require(messages, !isPositive(fld_areaB_total) || fld_9940.isEntered(),
+            "Please enter the business-use-of-home expenses of page 5 on line 9940 too: only there are they deducted.",
+            &fld_9940);
 
     for (int n = filedRows + 1; n <= partners.count(); ++n) {
         const Partner &partner = partners[n];

@@ -60,12 +60,13 @@ void TaxData_T2042New::carryForward()
     fld_ws_9369_yourshare = false;                // the entered share is cleared
 }
 
-void TaxData_T2042New::askAboutProperties(Messages &messages) const
+void TaxData_T2042New::askAboutParts(Messages &messages) const
 {
     common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
     askAboutRecapture(common.areaA.cost, messages);
     vehicles.askAboutGaps(messages);
     common.home.askAboutPersonalPart(messages);
+    reconciliation.askAboutGaps(fld_9946, fld_endperiod, messages);
 }
 
 long TaxData_T2042New::Validate(unsigned char, Messages &messages)

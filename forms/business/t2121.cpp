@@ -38,7 +38,7 @@ void TaxData_T2121New::Calculate01()
     fld_9946 = fld_e - fld_9945;
 }
 
-void TaxData_T2121New::askAboutProperties(Messages &messages) const
+void TaxData_T2121New::askAboutParts(Messages &messages) const
 {
     common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
     askAboutRecapture(common.areaA.cost, messages);

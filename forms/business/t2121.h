@@ -113,7 +113,7 @@ private:
     OtherOwners otherOwners() const override { return common.otherOwners(); }
     std::vector<const CField *> ownFields() const override { return common.ownFields({&fld_name, &fld_SIN, &fld_9974}); }
     std::vector<OwnAmount> ownAmounts() const override { return {common.home.claim()}; }
-    void askAboutProperties(Messages &messages) const override;
+    void askAboutParts(Messages &messages) const override;
     void carryForward() override { common.CarryForward(); }
 
     /// Amounts 4B to 4P, as the form adds them and as they are filed

@@ -147,12 +147,13 @@ void TaxData_T2125_New::Serialize(unsigned version, const CString &text, MyDataS
     tellOfTheRows();                              // that were loaded
 }
 
-void TaxData_T2125_New::askAboutProperties(Messages &messages) const
+void TaxData_T2125_New::askAboutParts(Messages &messages) const
 {
     common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
     askAboutRecapture(common.areaA.cost, messages);
     vehicles.askAboutGaps(messages);
     common.home.askAboutPersonalPart(messages);
+    reconciliation.askAboutGaps(fld_9946, fld_endperiod, messages);
 }
 
 long TaxData_T2125_New::Validate(unsigned char, Messages &messages)

@@ -164,7 +164,7 @@ private:
     OtherOwners otherOwners() const override { return common.otherOwners(); }
     std::vector<const CField *> ownFields() const override;
     std::vector<OwnAmount> ownAmounts() const override;
-    void askAboutProperties(Messages &messages) const override;
+    void askAboutParts(Messages &messages) const override;
     void carryForward() override;
 
     void calculateGrossIncome();

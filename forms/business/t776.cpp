@@ -189,7 +189,7 @@ void TaxData_T776New::carryForward()
     fld_c_overwrite = false;
 }
 
-void TaxData_T776New::askAboutProperties(Messages &messages) const
+void TaxData_T776New::askAboutParts(Messages &messages) const
 {
     areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
 }

@@ -221,6 +221,9 @@ void TaxData_T2091::Warning(Messages &messages)
     require(messages, !exceeds(fld_Year2Total, fld_Year1Total + 1) || !isZero(fld_7),
             "Please enter the proceeds of the home on line 8 too: not all years are designated, and without them there is no "
             "gain.", &fld_7);
+    require(messages, isBlank(fld_9955) || !exceeds(fld_Year1Total, fld_Year2Total),
+            "Please check the year of acquisition and the years designated: a home can't be designated for more years than you "
+            "owned it.", &fld_9955);
 }
 
 void TaxData_T2091::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)

@@ -24,6 +24,13 @@ long TaxData_RC267New::Validate(unsigned char, Messages &messages)
     });
 }
 
+void TaxData_RC267New::Warning(Messages &messages)
+{
+    const CField *empty = emptyBesideAmount({&fld_contribution, &fld_exclusion});
+    require(messages, !empty,
+            "Please fill in lines 1 and 2 of form RC267: the lesser is deducted, and an empty one counts as 0.", empty);
+}
+
 void TaxData_RC267New::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)
 {
     writeLines({&fld_5124}, out);

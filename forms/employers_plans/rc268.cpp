@@ -37,6 +37,14 @@ long TaxData_RC268New::Validate(unsigned char, Messages &messages)
     });
 }
 
+/// Line 4 has the limit of Schedule 7 also while nothing is claimed here.
+void TaxData_RC268New::Warning(Messages &messages)
+{
+    const CField *empty = emptyBesideAmount({&fld_1, &fld_2, &fld_RRSP_limit});
+    require(messages, !empty || isZero(fld_1 + fld_2),
+            "Please fill in lines 1, 2 and 4 of form RC268: the least is deducted, and an empty one counts as 0.", empty);
+}
+
 void TaxData_RC268New::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)
 {
     writeLines({&fld_5125}, out);

@@ -83,4 +83,18 @@ long TaxData_RC269::Validate(unsigned char, Messages &messages)
     });
 }
 
+/// Line 27 has been limited by line 4, so what was entered there tells whether Part 1 is in use.
+void TaxData_RC269::Warning(Messages &messages)
+{
+    const bool contributed = isPositive(fld_51190.entry()), contributedInCanada = isPositive(fld_F30800);
+    addSentences(messages, {
+        {contributed && !fld_51180.isEntered(),
+         "Please enter the earnings on line 4 of form RC269: without them the contributions on line 27 do not count.",
+         &fld_51180},
+        {contributed && contributedInCanada && !fld_cpp_earning.isEntered() && !fld_qpp_earning.isEntered(),
+         "Please enter your Canadian pensionable earnings on line 1 of form RC269, or on line 2 for Quebec: without them your "
+         "Canadian contributions leave less room for the foreign ones.", &fld_cpp_earning},
+    });
+}
+
 void TaxData_RC269::WriteNetfile(unsigned char, NetfileGenObjParamStru &out) { writeLines(fields(), out); }

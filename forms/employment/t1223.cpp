@@ -43,3 +43,10 @@ long CTaxData_T1223::Validate(unsigned char, Messages &messages)
     return require(messages, fld_iMethodAorB >= BOTH && fld_iMethodAorB <= OWNED_OR_RENTED,
                    "Please choose the method to calculate clergy residence deduction on page 2 of T1223 .", &fld_iMethodAorB);
 }
+
+void CTaxData_T1223::Warning(Messages &messages)
+{
+    require(messages, fld_income.isEntered() || (fld_iMethodAorB != BOTH && fld_iMethodAorB != OWNED_OR_RENTED),
+            "Please enter the income from qualifying employment on line 1 of form T1223: no more than that is deducted.",
+            &fld_income);
+}

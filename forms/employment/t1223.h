@@ -15,6 +15,7 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     long Validate(unsigned char mode, Messages &messages) override;
+    void Warning(Messages &messages) override;
 
     // Part A - Employee information
     CStringField FIELD(fld_lastname, 80);

@@ -82,8 +82,19 @@ void CTaxData_T2222::Warning(Messages &messages)
             messages.push_back({tr("Please choose the zone of trip %1 on form T2222: without it nothing is deducted.").arg(row),
                                 &trip.fld_OtherTravel_AorB_});
         }
+        const CField *empty = emptyBesideAmount({&trip.fld_Other_Col3_, &trip.fld_Other_Col4_, &trip.fld_Other_Col5_});
+        if (trip.fld_OtherTravel_AorB_ != NoZone && empty) {
+            messages.push_back({tr("Please fill in columns 3 to 5 of trip %1 on form T2222: the lowest is deducted, and an "
+                                   "empty one counts as 0.").arg(row), empty});
+        }
         ++row;
     }
+
+    const Residence &place = residences[1];
+    const bool namesPlace = !isBlank(place.fld_AorB_) || !isBlank(place.fld_residence_);
+    require(messages, !namesPlace || m_isInSpousesClaim || fld_ZoneA_Days.isEntered() || fld_ZoneB_Days.isEntered(),
+            "Please enter in Step 2 of form T2222 the number of days that you lived in the zone: without them there is no "
+            "residency deduction.", place.fld_AorB_->trimmed().toUpper() == "B" ? &fld_ZoneB_Days : &fld_ZoneA_Days);
 }
 
 void CTaxData_T2222::WriteNetfile(unsigned char, NetfileGenObjParamStru &out) { writeLines(fields(), out); }

@@ -102,6 +102,8 @@ public:
     CFloatField FIELD(fld_Travel_Deduction_1, withZones);         // 18
     CFloatField FIELD(fld_Total_Deduction, withZones);            // 19 for line 25500
 
+    bool m_isInSpousesClaim = false;              // the return tells it: the spouse has the additional residency amount
+
 private:
     void calculateResidency();
     void calculateTravel();

@@ -1,6 +1,8 @@
 #include "t777.h"
 
+#include "forms/business/cca.h"
 #include "forms/year.h"
+#include "ostrel/checks.h"
 #include "ostrel/util.h"
 
 constexpr double foodShare = 0.5;                 // line 4
@@ -122,6 +124,44 @@ void TaxData_T777New::Vehicle::calculate()
         fld_partB_10_ = 0;
     else if (isOld || isNew)
         fld_partB_10_ = (isOld ? fld_partB_4_ : fld_partB_5_) - fld_partB_9_;
+}
+
+// What the user should confirm
+
+void TaxData_T777New::Warning(Messages &messages)
+{
+    const bool hasVehicleCosts = isPositive(fld_motor_11);
+    addSentences(messages, {
+        {hasVehicleCosts && !fld_motor_1.isEntered(),
+         "Please enter on line 18 the kilometres that you drove for your employment: without them no vehicle expenses are "
+         "deducted.", &fld_motor_1},
+        {hasVehicleCosts && isPositive(fld_motor_1) && !fld_motor_2.isEntered(),
+         "Please enter on line 19 all kilometres of the year: without them the vehicle expenses are deducted in full.",
+         &fld_motor_2},
+        {isPositive(fld_home_6) && !fld_ws_busi_pcnt.isEntered(),
+         "Please enter the employment usage percentage of the home: without it none of its expenses are deducted.",
+         &fld_ws_busi_pcnt},
+    });
+    for (int row = 1; row <= balances.count(); ++row)
+        askAboutAddition(row, messages);
+    for (int row = 1; row <= vehicles.count(); ++row) {
+        const Vehicle &vehicle = vehicles[row];
+        const CString place = CString("row %1 of Area B").arg(row);
+        if (isPositive(vehicle.fld_partB_5_) && !vehicle.fld_partB_1_.isEntered()) {
+            messages.push_back({"Please enter the date in " + place + ": without it the addition does not count.",
+                                &vehicle.fld_partB_1_});
+        }
+        askAboutPassengerVehicle(place, vehicle.fld_partB_5_, messages);
+    }
+}
+
+void TaxData_T777New::askAboutAddition(int row, Messages &messages) const
+{
+    const ClassAllowance &cca = allowances[row];
+    const CFloatField &before2025 = balances[row].fld_partA_AdditionAIIP_Pre2025_;
+    const CFloatField &after2024 = balances[row].fld_partA_AdditionAIIP_Aft2024_;
+    if (isPositive(cca.fld_partA_6_) && !cca.fld_partA_CCA_overwrite_ && !before2025.isEntered() && !after2024.isEntered())
+        askAboutHalfAddition(CString("row %1 of Area A").arg(row), after2024, 5, messages);
 }
 
 // The file and the new year

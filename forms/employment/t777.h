@@ -62,6 +62,7 @@ public:
     double claimed() const override { return fld_9368; }
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
+    void Warning(Messages &messages) override;
     void Serialize(unsigned version, const CString &text, MyDataStream &stream) override;
     void ChangeToNewYearData(bool keepAmounts) override;
     bool ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) override { return true; }
@@ -151,4 +152,5 @@ private:
     void calculateMotorVehicle();
     void calculateLabourMobility();
     void calculateWorkSpace();
+    void askAboutAddition(int row, Messages &messages) const;     // of Area A
 };

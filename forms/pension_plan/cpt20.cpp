@@ -1,5 +1,6 @@
 #include "cpt20.h"
 
+#include "ostrel/checks.h"
 #include "ostrel/util.h"
 #include "pension_plan.h"
 
@@ -42,6 +43,16 @@ void TaxData_CPT20_New::Calculate()
     fld_F50373.capEntry(fld_LesserAmt);
     fld_F50399.compute(atLeastZero(fld_max_earning - fld_F50373), fld_ws_earning_elect_overwrite);
     fld_F50399.floorAtZero();
+}
+
+void TaxData_CPT20_New::Warning(Messages &messages)
+{
+    bool hasOtherEarnings = reserves[1].fld_reserve_earning_.isEntered();
+    for (const Employment &row : employments)
+        hasOtherEarnings |= row.fld_emp_earning_.isEntered();
+    require(messages, hasOtherEarnings || !isPositive(fld_F50373.entry()),
+            "Please enter the earnings that are not on a T4 slip in column 4 of Part A, or in Part B: without them line 16 "
+            "does not count.", &employments[1].fld_emp_earning_);
 }
 
 bool TaxData_CPT20_New::hadElectedIncomeToPayCPP() const { return isPositive(fld_F50373) || hadElectedF399IncomeToPayCPP(); }

@@ -19,6 +19,7 @@ public:
     void setEntryN(int row, double earnings, double cpp, double secondCPP, double qpp);
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
+    void Warning(Messages &messages) override;
 
     /// The number behind each field is its column.
     struct Employment : CFieldGroup

@@ -123,6 +123,17 @@ private slots:
         COMPARE_LINES(taxpayer.t1, {"fld_229", 0}, {"fld_457", 0});
     }
 
+    void ofTheHomeNoMoreThanItCostsIsDeducted()
+    {
+        Return theReturn(PROVINCE_ON);
+        addUsualT4(theReturn.taxpayer());
+        auto &expenses = add<TaxData_T777New>(theReturn.taxpayer(), "T777");
+        expenses.fld_home_1 = 2000;
+        expenses.fld_ws_busi_pcnt = 150;
+        theReturn.edited(expenses);
+        COMPARE_LINES(theReturn.taxpayer().t1, {"fld_229", 2000});
+    }
+
     void coupleInTheNorthwestTerritories()
     {
         NorthernCouple couple;
