@@ -420,6 +420,47 @@ private slots:
         QCOMPARE(deletes("Delete Slip"), "");
     }
 
+    void coupleWithJointSales()
+    {
+        Window window;
+        startReturn(window, "Manitoba");
+        trigger(window, "Add a Return for the Spouse");
+        auto *people = window.findChild<QTabBar *>("people");
+        const auto open = [&](int person, const char *form, int page) {
+            people->setCurrentIndex(person);
+            trigger(window, form);
+            window.findChild<QTabWidget *>("pages")->setCurrentIndex(page);
+        };
+        const auto share = [&window](int answer) {
+            const Answers answers({press(answer)});
+            trigger(window, "Share with Spouse");
+            return answers.allAsked();
+        };
+        open(0, "Schedule 3 -", 2);
+        QVERIFY(share(Qt::Key_Return));           // is told to enter a share first
+        type(window, "fld_138_disposition_1", "90000");
+        type(window, "fld_138_costbase_1", "50000");
+        type(window, "fld_138_percent", "60");
+        const auto *leftOut = window.findChild<QTextBrowser *>("leftOut");
+        QVERIFY(leftOut->toPlainText().contains("Not counted: 40% of a sale on Schedule 3"));
+        trigger(window, "Share with Spouse");
+        QCOMPARE(window.focusWidget()->objectName(), "fld_138_percent");
+        QVERIFY(!leftOut->toPlainText().contains("Not counted"));
+
+        open(1, "Schedule 3 -", 2);
+        QCOMPARE(shown(window, "fld_138_percent"), "40.00");
+        QCOMPARE(shown(window, "fld_13800"), "16000.00");
+        type(window, "fld_138_disposition_1", "80000");
+
+        // What the spouse has changed goes only when that is wanted
+        for (const auto &[answer, gain] : {std::pair(Qt::Key_N, "12000.00"), {Qt::Key_Y, "16000.00"}}) {
+            open(0, "Schedule 3 -", 2);
+            QVERIFY(share(answer));
+            open(1, "Schedule 3 -", 2);
+            QCOMPARE(shown(window, "fld_13800"), gain);
+        }
+    }
+
     void theTabKeyPassesDatesThatAreOnlyShown()
     {
         Window window;

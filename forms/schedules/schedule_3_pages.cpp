@@ -59,7 +59,8 @@ TaxForm_Sch3_PrincipalResiDesgn::TaxForm_Sch3_PrincipalResiDesgn(const PageTitle
     };
     page.across(caption("Answer the two questions of this page, and enter what you sold on the next two: shares, real estate and "
                         "personal-use property such as a cottage are on the third. Of joint property, enter the whole amounts "
-                        "and 'Your share' below the table; the other owner does the same on their own return."));
+                        "and 'Your share' below the table; the other owner does the same on their own return. For your "
+                        "spouse, 'Share with Spouse' does it."));
     page.gap();
     page.heading("Part 1 - Flipped property");
     page.across(caption("Did you dispose of a housing unit, or a right to acquire a housing unit, located  in Canada(including a "
