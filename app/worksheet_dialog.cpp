@@ -45,6 +45,8 @@ public:
 
     void settle(CField &entry)
     {
+        if (dynamic_cast<CStringField *>(&entry))
+            return;                               // it may be one that waits for a tick
         m_tried->copyFrom(m_form);
         m_return->edited(*m_tried);
         entry.copyFrom(*m_tried->field(entry.name));

@@ -7,6 +7,7 @@
 #include <QTemporaryDir>
 #include <QTextBrowser>
 #include <QToolTip>
+#include <QWizard>
 
 class WindowTest : public QObject
 {
@@ -459,6 +460,33 @@ private slots:
             open(1, "Schedule 3 -", 2);
             QCOMPARE(shown(window, "fld_13800"), gain);
         }
+    }
+
+    void anAddressForNotificationsNeedsTheAgreement()
+    {
+        Window window;
+        startReturn(window);
+        /// Types the address before the terms are agreed to. Returns what the worksheet showed before and after that.
+        const auto enter = [&window](bool agrees) {
+            QStringList addresses;
+            const Answers answers({[&addresses, agrees](QWidget *dialog) {
+                addresses << shown(*dialog, "fld_TPEmail1");
+                type(*dialog, "fld_TPEmail1", "ann@example.org");
+                type(*dialog, "fld_TPEmail2", "ann@example.org");
+                addresses << shown(*dialog, "fld_TPEmail1");
+                auto *box = dialog->findChild<QAbstractButton *>("fld_bAgreeTPEmail");
+                if (box->isChecked() != agrees)
+                    box->click();
+                qobject_cast<QWizard *>(dialog)->accept();
+            }});
+            QTest::keyClick(window.findChild<QLineEdit *>("fld_TPEmail"), Qt::Key_F4);
+            return addresses;
+        };
+        QCOMPARE(enter(true), QStringList({"", "ann@example.org"}));
+        QCOMPARE(shown(window, "fld_TPEmail"), "ann@example.org");
+        QCOMPARE(enter(false).first(), "ann@example.org");
+        QCOMPARE(shown(window, "fld_TPEmail"), "");
+        QCOMPARE(enter(false).first(), "");
     }
 
     void theTabKeyPassesDatesThatAreOnlyShown()
