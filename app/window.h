@@ -15,6 +15,7 @@ class QPushButton;
 class QTabBar;
 class QTabWidget;
 class ResultPanel;
+class TaxData_Sch3;
 struct Finding;
 
 class Window : public QMainWindow, private PageHost
@@ -61,6 +62,7 @@ private:
     void showTaxpayer(int index);
     void openKind(const FormKind &kind, bool another, int line = 0);      // adds the form where there is none, or another one
     void shareForm();
+    const CField *shareSales(TaxData_Sch3 &own);
     void deleteForm();
     bool confirm(const QString &deletion);
     const FormKind *supplier(int formNumber) const;

@@ -235,7 +235,7 @@ const FormKind *findFormKind(int formNumber)
 {
     for (size_t i = 0; i < numbers().size(); ++i) {
         const auto &[number, isSlip, isRecord] = numbers()[i];
-        if (!isSlip && formNumber == (isRecord ? linkTo(ENUMTYPE_TAXWIZARD(number)) : number))
+        if (formNumber == (isSlip ? linkTo(ENUMTYPE_SLIP(number)) : isRecord ? linkTo(ENUMTYPE_TAXWIZARD(number)) : number))
             return &formKinds()[i];
     }
     return nullptr;

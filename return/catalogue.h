@@ -24,5 +24,5 @@ struct FormKind
 /// In the order in which the user sees them and in which they are filed.
 const std::vector<FormKind> &formKinds();
 const FormKind *findFormKind(QByteArrayView name);
-const FormKind *findFormKind(int formNumber);                     // by the number that lines link to; no slip has one
+const FormKind *findFormKind(int formNumber);                     // by the number that lines link to
 inline const FormKind &kindOf(const CTaxData_Form &form) { return *findFormKind(form.formName); }

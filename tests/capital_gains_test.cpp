@@ -177,6 +177,27 @@ private slots:
         QVERIFY(!schedule.differsFrom(TaxData_Sch3()));
     }
 
+    void jointSalesGoToTheSpouse()
+    {
+        TaxData_Sch3 own, spouse;
+        enter(own, {{"fld_132_disposition_1", 900}, {"fld_132_percent", 70}, {"fld_158_disposition_1", 500},
+                    {"fld_159_disposition_8", 80}, {"fld_159_unapplied_loss", 30}, {"fld_159_percent", 25},
+                    {"fld_110_percent", 50}, {"fld_17600", 400}});
+        own.fld_179 = TaxData_Sch3::NOT_DESIGNATED;
+        own.AllocateMoreEquityEntries(1);
+        own.m_moreEquityEntries[1].fld_disposition = 100;
+        enter(spouse, {{"fld_110_disposition_1", 60}, {"fld_158_disposition_2", 7}, {"fld_159_unapplied_loss", 10}});
+        QCOMPARE(own.giveJointSales(spouse, [] { return false; }), &own.fld_132_percent);     // asks for no permission
+        calculate(spouse);
+        COMPARE_LINES(spouse, {"fld_13200", 300}, {"fld_132_percent", 30}, {"fld_110", 60}, {"fld_110_percent", 100},
+                      {"fld_158_netgain", 7}, {"fld_159_netgain", 50}, {"fld_17600", 0});
+        QCOMPARE(spouse.fld_179.value, unanswered);
+
+        own.m_moreEquityEntries[1].fld_disposition = 200;
+        QVERIFY(!own.giveJointSales(spouse, [] { return false; }));
+        QCOMPARE(spouse.m_moreEquityEntries[1].fld_disposition.value, 100);
+    }
+
     void readerTextDeclaresTheExtraRows()
     {
         QFile file(m_folder.filePath("reader"));

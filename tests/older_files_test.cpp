@@ -50,6 +50,9 @@ private slots:
                 QVERIFY2(known.contains(name), kind->name + (" has lost " + name) + ": say was(...) where it is now");
             }
         }
+        Return theReturn;
+        QCOMPARE(theReturn.load(path), "");
+        QVERIFY(theReturn.taxpayer().t1.fld_bSetStatus);          // that it was filed can be entered later too
     }
 
     void aReturnOfAnotherYearIsRefused()

@@ -117,7 +117,7 @@ inline void openForm(Window &window, const QString &name)
     list->setCurrentItem(items.last());
 }
 
-inline QString shown(Window &window, const char *name)
+inline QString shown(QWidget &window, const char *name)
 {
     auto *entry = window.findChild<QLineEdit *>(name);
     return entry ? entry->text() : "no such entry";

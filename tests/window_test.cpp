@@ -7,6 +7,7 @@
 #include <QTemporaryDir>
 #include <QTextBrowser>
 #include <QToolTip>
+#include <QWizard>
 
 static const QWidget *visibleTip()
 {
@@ -491,6 +492,74 @@ private slots:
         QCOMPARE(deletes("Delete Slip"), "Taxpayer then claims 100% of it.");
         window.findChild<QAbstractButton *>("box_bOverwritePercentIfShared")->click();
         QCOMPARE(deletes("Delete Slip"), "");
+    }
+
+    void coupleWithJointSales()
+    {
+        Window window;
+        startReturn(window, "Manitoba");
+        trigger(window, "Add a Return for the Spouse");
+        auto *people = window.findChild<QTabBar *>("people");
+        const auto open = [&](int person, const char *form, int page) {
+            people->setCurrentIndex(person);
+            trigger(window, form);
+            window.findChild<QTabWidget *>("pages")->setCurrentIndex(page);
+        };
+        const auto share = [&window](int answer) {
+            const Answers answers({press(answer)});
+            trigger(window, "Share with Spouse");
+            return answers.allAsked();
+        };
+        open(0, "Schedule 3 -", 2);
+        QVERIFY(share(Qt::Key_Return));           // is told to enter a share first
+        type(window, "fld_138_disposition_1", "90000");
+        type(window, "fld_138_costbase_1", "50000");
+        type(window, "fld_138_percent", "60");
+        const auto *leftOut = window.findChild<QTextBrowser *>("leftOut");
+        QVERIFY(leftOut->toPlainText().contains("Not counted: 40% of a sale on Schedule 3"));
+        trigger(window, "Share with Spouse");
+        QCOMPARE(window.focusWidget()->objectName(), "fld_138_percent");
+        QVERIFY(!leftOut->toPlainText().contains("Not counted"));
+
+        open(1, "Schedule 3 -", 2);
+        QCOMPARE(shown(window, "fld_138_percent"), "40.00");
+        QCOMPARE(shown(window, "fld_13800"), "16000.00");
+        type(window, "fld_138_disposition_1", "80000");
+
+        // What the spouse has changed goes only when that is wanted
+        for (const auto &[answer, gain] : {std::pair(Qt::Key_N, "12000.00"), {Qt::Key_Y, "16000.00"}}) {
+            open(0, "Schedule 3 -", 2);
+            QVERIFY(share(answer));
+            open(1, "Schedule 3 -", 2);
+            QCOMPARE(shown(window, "fld_13800"), gain);
+        }
+    }
+
+    void anAddressForNotificationsNeedsTheAgreement()
+    {
+        Window window;
+        startReturn(window);
+        /// Types the address before the terms are agreed to. Returns what the worksheet showed before and after that.
+        const auto enter = [&window](bool agrees) {
+            QStringList addresses;
+            const Answers answers({[&addresses, agrees](QWidget *dialog) {
+                addresses << shown(*dialog, "fld_TPEmail1");
+                type(*dialog, "fld_TPEmail1", "ann@example.org");
+                type(*dialog, "fld_TPEmail2", "ann@example.org");
+                addresses << shown(*dialog, "fld_TPEmail1");
+                auto *box = dialog->findChild<QAbstractButton *>("fld_bAgreeTPEmail");
+                if (box->isChecked() != agrees)
+                    box->click();
+                qobject_cast<QWizard *>(dialog)->accept();
+            }});
+            QTest::keyClick(window.findChild<QLineEdit *>("fld_TPEmail"), Qt::Key_F4);
+            return addresses;
+        };
+        QCOMPARE(enter(true), QStringList({"", "ann@example.org"}));
+        QCOMPARE(shown(window, "fld_TPEmail"), "ann@example.org");
+        QCOMPARE(enter(false).first(), "ann@example.org");
+        QCOMPARE(shown(window, "fld_TPEmail"), "");
+        QCOMPARE(enter(false).first(), "");
     }
 
     void theTabKeyPassesDatesThatAreOnlyShown()

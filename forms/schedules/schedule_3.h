@@ -97,6 +97,10 @@ public:
     struct Section { CFloatField *share, *gain; };
     std::array<Section, 10> sections();
 
+    /// Gives the spouse the sales of the tables that are owned in part, with the rest of the share. Asks before it replaces
+    /// others. Returns the share of the first one, or null when none was given.
+    const CField *giveJointSales(TaxData_Sch3 &spouse, const std::function<bool()> &mayReplace);
+
     void AllocateMoreEquityEntries(int count) { m_moreEquityEntries.resize(count); }
     void FreeMoreEquityEntries();                 // also forgets how many the user has asked for
 

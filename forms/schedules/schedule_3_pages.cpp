@@ -62,7 +62,7 @@ TaxForm_Sch3_PrincipalResiDesgn::TaxForm_Sch3_PrincipalResiDesgn(const PageTitle
                         "entered there: form T2091 brings its gain."));
     page.across(caption("Of joint property, enter your part of each amount; the other owner does the same on their own return. "
                         "Only where you share all that stands in a table alike, enter the whole amounts and 'Your share' below "
-                        "it."));
+                        "it. 'Share with Spouse' then gives your spouse's return the rest."));
     page.gap();
     page.heading("Part 1 - Flipped property");
     page.across(caption("Did you dispose of a housing unit, or a right to acquire a housing unit, located  in Canada(including a "

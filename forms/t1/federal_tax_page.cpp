@@ -146,7 +146,11 @@ void TaxForm_T1New_Sch1_FedTax::GetDataFromDoc()
 
 static bool isMedical(int line) { return line == 33099 || line == 33199; }
 
-QString TaxForm_T1New_Sch1_FedTax::getTooltip(int id) { return isMedical(id) ? medicalExpenseTip : BaseTaxPage::getTooltip(id); }
+QString TaxForm_T1New_Sch1_FedTax::getTooltip(int id)
+{
+    const bool isFromT4 = id == 30800 || id == 31200;
+    return isMedical(id) ? medicalExpenseTip : isFromT4 ? fromT4 : BaseTaxPage::getTooltip(id);
+}
 
 /// Medical expenses have no worksheet, but a message for a program that does not open their page itself.
 PpgWizardPage *TaxForm_T1New_Sch1_FedTax::getWorksheetEditDlg(int id, long, QString &title)

@@ -664,6 +664,7 @@ public:
 
     double m_otherSelfEmpIncome = 0;
     int m_selfEmpStatementCounts[5] = {};                         // business, farming and other statements
+    std::map<const CField *, int> m_partnershipLinks;             // lines without a statement: what they come from instead
     double m_selfEmpIncomeForCPP = 0;
     bool m_bCPPElectionAllowed = false;
     double m_actualFarmLoss = 0;                                  // a restricted farm loss cannot be larger

@@ -23,6 +23,9 @@ public:
     void GetDataFromDoc() override;
     using ReturnLinesPage::getWorksheetEditDlg;
     PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
+
+private:
+    std::map<int, int> m_statementLinks;          // of the lines that a partnership may supply instead
 };
 
 /// Net income and taxable income, lines 15000 to 26000
