@@ -56,9 +56,16 @@ bool CheckCAPostCode(const CString &code)
     return hasForm(code, "ANA NAN") && !StringHasChars(letters, "DFIOQU") && letters[0] != 'W' && letters[0] != 'Z';
 }
 
+CString filedAddress(const CString &line)
+{
+    const CString text = line.trimmed();
+    return text.size() > 1 && text.endsWith('.') ? text.chopped(1) : text;
+}
+
 bool CheckAddress(const CString &line)
 {
-    return line.isEmpty() || (isLetterOrDigit(line.front()) && isLetterOrDigit(line.back()));
+    const CString text = filedAddress(line);
+    return text.isEmpty() || (isLetterOrDigit(text.front()) && isLetterOrDigit(text.back()));
 }
 
 bool CheckAddrCO(const CString &line) { return CheckAddress(line); }

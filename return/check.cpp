@@ -114,6 +114,9 @@ static void leadToThePremium(const Taxpayer &taxpayer, Finding &finding)
     }
 }
 
+/// Box 108 of a T5013 is a loss of a limited partner who may have no income beside it, though the T1 asks for some.
+static bool hasToBeMended(const Taxpayer &taxpayer, const Message &problem) { return problem.field != &taxpayer.t1.fld_122; }
+
 std::vector<Finding> check(Taxpayer &taxpayer)
 {
     std::vector<Finding> findings;
@@ -128,7 +131,8 @@ std::vector<Finding> check(Taxpayer &taxpayer)
             nameLimitedBoxes(*form, tidied, questions);
         for (const Messages *messages : {&problems, &questions}) {
             for (const Message &message : *messages)
-                findings.push_back({form.get(), plainText(message), messages == &problems, nameOf(message.field)});
+                findings.push_back({form.get(), plainText(message), messages == &problems && hasToBeMended(taxpayer, message),
+                                    nameOf(message.field)});
         }
         if (form.get() == &taxpayer.t1)
             nameWhatIsLeftOut(taxpayer, findings);

@@ -19,7 +19,7 @@ private slots:
              {"", "046454287", "000000000", "046 454 286", "46454286", "٠٤٦٤٥٤٢٨٦"}},
             {"postal code", CheckCAPostCode, {"K1A 0B1", "m5v 3l9"},
              {"", "K1A0B1", "K1A  0B1", "D1A 0B1", "K1O 0B1", "W1A 0B1", "K1A 0B1 "}},
-            {"address", CheckAddress, {"", "12-3 Rue de l'Église"}, {"#5 Main St", "Main St.", " "}},
+            {"address", CheckAddress, {"", "12-3 Rue de l'Église", "Main St.", "Main St "}, {"#5 Main St", "Main St..", "."}},
             {"city", CheckCityName, {"", "St. John's", "100 Mile House", "Saint-Louis-du-Ha! Ha!"}, {"-", "Ottawa, ON", "@home"}},
             {"telephone with something", ChkPhoneStrHasSomething, {"(000)-0000001"}, {"", "(000)-0000000"}},
             {"telephone", phone, {"(613)-5550123", "(013)-5550123"}, {"(613)-555", "", "1-613-555-0123"}},

@@ -254,6 +254,7 @@ private slots:
         Farm farm;
         identify(farm);
         farm.fld_farmname = " Rock & Roll ";
+        farm.fld_farmaddr = "12 Range Rd. ";
         farm.fld_bLastYear = true;
         farm.common.partners[3].fld_coowner_lastname_ = "Reimer";
         farm.common.partners[3].fld_coowner_percent_ = 25;
@@ -298,6 +299,7 @@ private slots:
         farm.partners[5].fld_partnershare_ = 33.3333;
         farm.fld_fax = farm.fld_contact_cell = "(519)-5550100";
         farm.fld_hasContact = farm.fld_landlord = true;
+        farm.fld_addr = farm.fld_contact_addr = "45 Concession Rd. ";
         farm.fld_contact_fn = " Al";
         farm.fld_contact_ln = "Wiebe";
         farm.fld_iContactProv = PROVINCE_MB;
@@ -307,14 +309,14 @@ private slots:
         QCOMPARE(header(farm),
                  "<AgriStabilityAgriInvestProgramFarmingData><MainFarmsteadProvinceCode>ON/<AccountingMethodCode>2/"
                  "<NAICSCode>111140/<FarmName>Maple Flats/<PartnershipNumber>123456789/<FarmAddress>"
-                 "<BusinessAddressStreetText>45 Concession 9/<AddressPostalCode>N0G1L0//<ClientFaxNumber><TelephoneAreaCode>519/"
+                 "<BusinessAddressStreetText>45 Concession Rd/<AddressPostalCode>N0G1L0//<ClientFaxNumber><TelephoneAreaCode>519/"
                  "<TelephoneLocalNumber>5550100//<FeederAssociationMemberIndicator>0/<LandlordCropShareIndicator>1/"
                  "<TenantCropShareIndicator>0/<FiscalPeriodStartDate>2025-01-01/<FiscalPeriodEndDate>2025-12-31/"
                  "<AgriStabilityAgriInvestProgramBusinessTypeCode>2/<BusinessOwnershipPercent>0115/"
                  "<PartnerCoOwnerData><PartnerName><GivenName>Jo/<FamilyName>Reimer//<PartnerPIN>07654321/"
                  "<PartnerBusinessOwnershipPercent>655167//<PartnerCoOwnerData><PartnerName><FamilyName>Grain Co//<PartnerPIN>/"
                  "<PartnerBusinessOwnershipPercent>333333//<ContactData><ContactPersonIndicator>1/<ContactName><GivenName>Al/"
-                 "<FamilyName>Wiebe//<ContactAddress><BusinessAddressStreetText>/<AddressMunicipalityName>/"
+                 "<FamilyName>Wiebe//<ContactAddress><BusinessAddressStreetText>45 Concession Rd/<AddressMunicipalityName>/"
                  "<AddressProvinceCode>MB/<AddressPostalCode>//<ContactCellPhoneNumber><TelephoneAreaCode>519/"
                  "<TelephoneLocalNumber>5550100///<FarmedYearCount>7/<AgriStabilityAgriInvestProgramParticipantIDNumber>01234567/"
                  "<PublicOfficeAAFCEmployeeIndicator>2/<ProductionCycleCompletionIndicator>2/"

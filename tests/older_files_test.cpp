@@ -55,6 +55,29 @@ private slots:
         QVERIFY(theReturn.taxpayer().t1.fld_bSetStatus);          // that it was filed can be entered later too
     }
 
+    /// Released programs did not save apart what was entered: line 25000 was then the whole of line 14700, or 0.
+    void lineThatFollowedAnotherStillFollows()
+    {
+        Return theReturn(PROVINCE_ON), loaded;
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        t1.fld_146 = 6000;
+        theReturn.edited(t1);
+        QCborArray forms = QCborValue::fromCbor(theReturn.content()).toArray().at(0).toArray();
+        for (QCborValueRef form : forms) {
+            QCborMap entry = form.toMap(), record = entry.value("record").toMap();
+            record.remove(QString("entries"));
+            entry[QString("record")] = record;
+            form = entry;
+        }
+        const QTemporaryDir folder;
+        const QString path = folder.filePath("older.tax");
+        QCOMPARE(writeDataFile(path, QCborValue(QCborArray{QCborValue(forms)}).toCbor()), "");
+        QCOMPARE(loaded.load(path), "");
+        TaxData_T1New &its = loaded.taxpayer().t1;
+        QCOMPARE(its.fld_250, 6000.0);
+        QVERIFY(!its.fld_250.isEntered());
+    }
+
     void aReturnOfAnotherYearIsRefused()
     {
         const QTemporaryDir folder;

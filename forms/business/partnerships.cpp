@@ -204,7 +204,7 @@ void CTaxData_T5013::WriteXmlFileHeader(unsigned char, int index, NetfileGenObjP
         writeXMLString(out.xml, "sfd:PartnershipNumber", entry.fld_partnershipID_);
         writeXMLString(out.xml, "sfd:TaxShelterNumber", entry.fld_taxshelterID_);
     }
-    const CString street = streetAndTown(entry.fld_address_->trimmed(), entry.fld_cityprov_->trimmed());
+    const CString street = streetAndTown(entry.fld_address_, entry.fld_cityprov_);
     if (kind->addressTag && !street.isEmpty() && !isBlank(entry.fld_postcode_))
         writeAddress(out.xml, kind->addressTag, street, entry.fld_postcode_);
     if (!isRental)

@@ -13,10 +13,7 @@ void writeIdentity(CString &xml, const StatementIdentity &identity)
     writeXMLString(xml, "sfd:TaxShelterNumber", identity.taxShelter);
 }
 
-CString streetAndTown(const CString &street, const CString &town)
-{
-    return isBlank(town) ? street : street + ' ' + town;
-}
+CString streetAndTown(const CString &street, const CString &town) { return filedAddress(filedAddress(street) + ' ' + town); }
 
 void writeAddress(CString &xml, const char *tag, const CString &streetText, const CString &postCode)
 {

@@ -57,7 +57,7 @@ void TaxData_T1163New::Calculate01()
     fld_a = fld_9940_after + fld_9942_after;
     fld_b = fld_a * fld_yourshare / 100;
     fld_9944 = fld_b4_9944 = fld_b + fld_9951;
-    fld_9934 = isPositive(-fld_9944) ? std::min<double>(-fld_9944, fld_areaB_total) : 0.0;
+    fld_9934 = isPositive(-fld_9944) ? std::min<double>(-fld_9944, fld_areaB_total * fld_yourshare / 100) : 0.0;
     fld_9934_after = fld_9944 + fld_9934;
     fld_9946 = fld_9934_after + fld_9974;
 }

@@ -136,11 +136,14 @@ long TaxData_T1163New::checkPartners(Messages &messages) const
     }
     // A sole proprietorship that a couple shares would count in full on both returns.
     const bool countsTwice = m_spousesCopy && exceeds(fld_yourshare + *m_spousesCopy->share(), 100);
+    // Whatever share is typed beside it, a sole proprietor has the whole.
+    const bool isSole = fld_soleowner == SoleProprietorship;
     long count = addSentences(messages, {
         faultIn(firstInvalid(texts), "Partner's names and numbers have invalid characters."),
         faultIn(repeatedPIN, "Duplicate partners' PIN. numbers were entered."),
         {exceeds(99.9995, shares) || exceeds(shares, 100) || countsTwice,
-         "The total of all partners' ownership percentage doesn't equal 100 percent.", &fld_yourshare},
+         "The total of all partners' ownership percentage doesn't equal 100 percent.",
+         isSole ? static_cast<const CField *>(&fld_soleowner) : &fld_yourshare},
     });
 
     const char *const noShare = "Tax payer's ownership or partner's ownership percentage can NOT be zero.";

@@ -36,7 +36,7 @@ void TaxData_T1163New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru 
     writeXMLString(xml, "sfd:NAICSCode", fld_industry_code->trimmed());
     writeXMLString(xml, "sfd:FarmName", fld_farmname->trimmed());
     writeXMLString(xml, "sfd:PartnershipNumber", fld_partnernumber->trimmed());
-    writeAddress(xml, "sfd:FarmAddress", fld_addr->trimmed(), fld_postcode);
+    writeAddress(xml, "sfd:FarmAddress", filedAddress(fld_addr), fld_postcode);
     writePhone(xml, "sfd:ClientCellPhoneNumber", fld_cellphone);
     writePhone(xml, "sfd:ClientFaxNumber", fld_fax);
     writeXMLString(xml, "sfd:FeederAssociationMemberIndicator", fld_feeder ? "1" : "0");
@@ -89,7 +89,7 @@ void TaxData_T1163New::writeContact(CString &xml) const
             writeXMLString(xml, "sfd:ContactBusinessName", fld_contact_businessname->trimmed());
         }
         writeXMLOpenTagString(xml, "sfd:ContactAddress");
-        writeXMLString(xml, "comm:BusinessAddressStreetText", fld_contact_addr->trimmed());
+        writeXMLString(xml, "comm:BusinessAddressStreetText", filedAddress(fld_contact_addr));
         writeXMLString(xml, "comm:AddressMunicipalityName", fld_contact_city->trimmed());
         writeXMLString(xml, "comm:AddressProvinceCode", provinceCode(fld_iContactProv));
         writeXMLString(xml, "comm:AddressPostalCode", GetRawPostcode(fld_contact_postcode));

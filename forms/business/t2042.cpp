@@ -99,7 +99,7 @@ long TaxData_T2042New::Validate(unsigned char, Messages &messages)
     return count + checkOwners(messages);
 }
 
-CString TaxData_T2042New::getEfileFarmAddress() const { return streetAndTown(fld_farmaddr->trimmed(), fld_town); }
+CString TaxData_T2042New::getEfileFarmAddress() const { return streetAndTown(fld_farmaddr, fld_town); }
 
 void TaxData_T2042New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru &out)
 {

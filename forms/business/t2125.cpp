@@ -211,7 +211,7 @@ void TaxData_T2125_New::WriteXmlFileHeader(unsigned char, NetfileGenObjParamStru
     writeXMLOpenTagString(xml, sectionName());
     writeIdentity(xml, {isOfCommissions() && fld_accountmethod != AccrualMethod, fld_GSTNumber, fld_industrycode,
                         "sfd:BusinessName", fld_businessname, fld_partnerID, fld_taxshelter_num});
-    writeAddress(xml, "sfd:BusinessAddress", streetAndTown(fld_businessaddr->trimmed(), fld_town), fld_postcode);
+    writeAddress(xml, "sfd:BusinessAddress", streetAndTown(fld_businessaddr, fld_town), fld_postcode);
     writePeriod(xml, fld_beginperiod, fld_endperiod);
     writeOwnership(xml, fld_percentowner, fld_bLastYear, IsShared() ? otherOwners() : OtherOwners());
 

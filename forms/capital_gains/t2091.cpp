@@ -232,7 +232,7 @@ void TaxData_T2091::WriteNetfile(unsigned char, NetfileGenObjParamStru &out)
                                          : "sfd:DesignationPropertyPrincipalResidenceData";
     writeXMLOpenTagString(out.xml, section);
     writeXMLOpenTagString(out.xml, "sfd:DesignationPropertyAddress");
-    writeXMLString(out.xml, "comm:AddressStreetText", fld_addr, fld_addr.length);
+    writeXMLString(out.xml, "comm:AddressStreetText", filedAddress(fld_addr), fld_addr.length);
     writeXMLString(out.xml, "comm:AddressMunicipalityName", fld_city, fld_city.length);
     if (fld_iCountry == CANADA || fld_iCountry == UNITED_STATES)
         writeXMLString(out.xml, "sfd:ProvinceTerritoryStateCode", fld_prov);

@@ -11,6 +11,28 @@ constexpr int adultAge = 18;
 
 // The dependants
 
+void CDependantsNumber::belongTo(int dependant, const DependantInfoStruct &table)
+{
+    for (int number = 1; number <= int(table.m_deps.size()); ++number) {
+        if (!table.dependant(number).inUse())     // somebody else may get the place
+            m_numbers.remove(number);
+    }
+    const bool isTyped = value != m_shown;
+    if (isTyped && dependant < 1)
+        return;                                   // for the one who will be chosen
+    if (isTyped)
+        m_numbers[dependant] = value;
+    value = m_shown = m_numbers.value(dependant).toString();
+}
+
+void CDependantsNumber::copyFrom(const CField &other)
+{
+    CStringField::copyFrom(other);
+    const auto &field = static_cast<const CDependantsNumber &>(other);
+    m_numbers = field.m_numbers;
+    m_shown = field.m_shown;
+}
+
 static CString relationshipOf(const _OneDependantInfoStru &dependant)
 {
     const size_t row = size_t(dependant.m_nRelationship);

@@ -3,6 +3,25 @@
 #include "forms/optional_form.h"
 #include "ostrel/rows.h"
 
+/// The social insurance number of the dependant who is chosen. Each one keeps the number that was typed for them.
+class CDependantsNumber : public CStringField
+{
+public:
+    using CStringField::CStringField;
+    using CStringField::operator=;
+
+    void belongTo(int dependant, const DependantInfoStruct &table);           // what was typed since the last call
+
+    void copyFrom(const CField &other) override;
+    bool hasEntry() const override { return !m_numbers.isEmpty(); }
+    void saveEntry(QCborStreamWriter &out, unsigned) override { QCborValue(m_numbers).toCbor(out); }
+    void loadEntry(const QCborValue &saved) override { m_numbers = saved.toMap(); }
+
+private:
+    QCborMap m_numbers;                           // by the dependants' own numbers
+    CString m_shown;
+};
+
 /// Schedule 5, amounts for the spouse and for dependants: for lines 30300, 30400, 30425 and 30450 of the return.
 /// Dependants are chosen by their numbers in the return's table; 0 is nobody.
 class TaxData_Sch5 : public OptionalForm
@@ -48,7 +67,7 @@ public:
     CDateField   FIELD(fld_maritalchange_date_5529);
     CStringField FIELD(fld_eqspouse_last_name, 40);
     CStringField FIELD(fld_eqspouse_first_name, 40);
-    CStringField FIELD(fld_eqspouse_sin, 9);
+    CDependantsNumber FIELD(fld_eqspouse_sin, 9);
     CStringField FIELD(fld_eqspouse_addr, 80);
     CDateField   FIELD(fld_eqspouse_birthdate);
     CStringField FIELD(fld_eqspouse_relationship, 20);

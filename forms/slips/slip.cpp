@@ -2,6 +2,8 @@
 
 void SlipCurrency::fetchRate()
 {
+    if (isBlank(box_curcy_name) && isZero(box_curcy_rate))
+        box_curcy_rate = 1;                       // both were emptied: the slip names no other currency
     CurrencyInfo::instance().getExchangeRate(box_curcy_name, taxYear, box_curcy_rate.value);
 }
 

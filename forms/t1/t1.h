@@ -648,6 +648,7 @@ public:
     double m_netIncomeAdjustment = 0;                             // subtracted from it
     double m_netIncomeCopy = 0;                                   // line 23600
     double m_taxableIncomeBeforeFloor = 0;
+    double m_supplementsRepaid = 0;                               // on line 23500: no part of line 25000
     double m_basicPersonalAmount = 0;                             // for a full year
     double m_line34990Addition = 0;                               // to line 33800
     int m_childrenClaimedBySpouse = 0;                            // on line 30499: a child counts for one of a couple only

@@ -61,9 +61,6 @@ void TaxData_T1New::Warning(Messages &messages)
                  "Federal COVID-19 benefits repaid in %1 can only be claimed as a deduction on tax payer's %1 tax return. No "
                  "amount can be claimed on the return for the year in which the Federal COVID-19 benefits were received.")
              .arg(taxYear)},
-        {!CalculateLine250IfEqLine14700(),
-         "Please confirm line 25000. With this income it does not follow line 14700: enter that amount, less the net federal "
-         "supplements that you repay on line 23500.", &fld_250},
     });
     WarningFromSch1(messages);
     addSentences(messages, {

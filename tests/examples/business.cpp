@@ -195,6 +195,7 @@ private slots:
         row("farm", "T2042", "fld_9951=100 fld_9974=20 fld_deduct_partnership_1=3", 117, 0);
         row("boat", "T2121", "fld_9974=20 fld_deduct_partnership_1=3", 17, 0);
         row("farm in a program", "T1163", "fld_9951=100 fld_9974=20", 120, 0);
+        row("home of farmers", "T1163", "fld_soleowner=1 fld_9661=4000 fld_9940=3000 fld_areaB_heat=3000", -2000, -2000);
         row("co-owners", "T776", "fld_ownership=2 fld_property_income_1=1000 fld_9945=100 fld_9948=20", 380, 500);
         row("partners", "T776", "fld_ownership=1 fld_property_income_1=1000 fld_9948=200 fld_9974=20 fld_9943=3", 417, 400);
     }

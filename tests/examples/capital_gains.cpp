@@ -23,7 +23,7 @@ class CapitalGainsExamples : public QObject
     static TaxData_T2091 &sellHome(Taxpayer &taxpayer, const char *kind = "T2091")
     {
         auto &home = add<TaxData_T2091>(taxpayer, kind);
-        home.fld_addr = "12 Maple Street";
+        home.fld_addr = "12 Maple St. ";
         home.fld_city = "Ottawa";
         home.fld_postcode = "K1A 0B1";
         home.fld_9955 = "2005";
@@ -123,7 +123,7 @@ private slots:
         const QString xml = filedText(taxpayer);
         QVERIFY(xml.contains(R"(<Line code="12700">0</Line><Line code="17900">1</Line><Line code="17905">2</Line>)"));
         QVERIFY(xml.contains("<sfd:DesignationPropertyPrincipalResidenceData><sfd:DesignationPropertyAddress>"
-                             "<comm:AddressStreetText>12 Maple Street</comm:AddressStreetText>"
+                             "<comm:AddressStreetText>12 Maple St</comm:AddressStreetText>"
                              "<comm:AddressMunicipalityName>Ottawa</comm:AddressMunicipalityName>"
                              "<sfd:ProvinceTerritoryStateCode>ON</sfd:ProvinceTerritoryStateCode>"
                              "<sfd:PostalZipCode>K1A0B1</sfd:PostalZipCode><sfd:CountryCode>CAN</sfd:CountryCode>"

@@ -293,7 +293,12 @@ private slots:
         farm.fld_9540 = 1000;
         auto &theirs = shareWithSpouse(theReturn, farm);
         theReturn.edited(farm);                   // a sole proprietorship can't be on two returns
-        QVERIFY(findings(theReturn.taxpayer(), farm).join("").contains("doesn't equal 100 percent"));
+        const std::vector<Finding> found = check(theReturn.taxpayer());
+        const auto shares = std::ranges::find_if(found, [](const Finding &finding) {
+            return finding.text.contains("doesn't equal 100 percent");
+        });
+        QVERIFY(shares != found.end());
+        QCOMPARE(shares->field, "fld_soleowner");
 
         takePartner(farm, 40);
         farm.fld_cellphone = "(519)-5550100";

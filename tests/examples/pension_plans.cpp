@@ -72,6 +72,18 @@ private slots:
                       {"fld_448", 0}, {"fld_450", 218.12}, {"fld_485", 1512.46});
     }
 
+    void exemptWagesFromOntarioAreFiledBesideThoseFromQuebec()
+    {
+        Employee employee;
+        employee.job(PROVINCE_QC, 40000, 2336);
+        employee.calculate();
+        QCOMPARE(record(employee.rc381, "50340"), "none");
+        employee.job(PROVINCE_ON, 0, 0).box_71 = 20000;
+        employee.calculate();
+        QCOMPARE(record(employee.rc381, "50340"), "0.01");        // which stands for nothing, as the 1 does
+        QCOMPARE(record(employee.rc381, "50339"), "1");
+    }
+
     void eachEmployerAsIfTheOnlyOne()
     {
         Employee employee;
