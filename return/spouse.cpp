@@ -28,6 +28,15 @@ void introduceSpouse(TaxData_T1New &t1, const TaxData_T1New &spouse)
     t1.fld_SpouseDODepart = spouse.fld_DODepart;
 }
 
+void clearSpousesAmounts(TaxData_T1New &t1)
+{
+    if (t1.HasSpouse() || t1.fld_m_bMarritalChange || t1.fld_m_bSepLess90Days || t1.isCoupledReturn())
+        return;
+    DataWST1SpouseInc &income = t1.fld_ws_spouseinc;
+    income.fld_SpouseIncomeLine236 = income.fld_SpouseIncomeLine260 = 0;
+    t1.fld_SpouseUUCB = t1.fld_SpouseUCCBRepayment = t1.fld_spouse_RDSP_income = t1.fld_spouse_RDSP_repayment = 0;
+}
+
 /// That of the whole year, also as a non-resident. After a separation only the income before it counts, which the user enters.
 static void carryNetIncome(TaxData_T1New &t1, const TaxData_T1New &spouse, double splitIncome)
 {

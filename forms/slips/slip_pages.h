@@ -27,7 +27,7 @@ template <class Slip> void showWorkedOut(BaseTaxPage &page, std::initializer_lis
     tidied.copyFrom(*page.form());
     tidied.Calculate02();
     for (const auto box : boxes)
-        page.findChild<DoubleLineEdit *>((tidied.*box).name)->showAmount(tidied.*box);
+        page.findChild<DoubleLineEdit *>((tidied.*box).name)->showAmount(tidied.*box, (tidied.*box).isEntered());
 }
 
 /// A box: its number, its caption and its entry. Without an entry it is the amount named after its number.

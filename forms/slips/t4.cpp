@@ -24,10 +24,10 @@ void TaxData_Slip_T4::Calculate02()
     const bool fullyTaxable = isZero(box_71) && isZero(box_88);
     const double income = hasCode() && isZero(box_14) ? grossIncome() : box_14;
     const auto fill = [&](CFloatField &earnings, bool exempted, bool overwritten) {
-        const bool forgotten = isZero(earnings) && isEmployment() && fullyTaxable;
+        const bool forgotten = !earnings.isEntered() && isEmployment() && fullyTaxable;
         if (exempted)
             earnings = 0;
-        else if (!overwritten || forgotten)
+        else if (!earnings.isOwn(overwritten) || forgotten)
             earnings = income;
     };
     fill(box_24, box_ei_exempted, box_bOverwrite_box_24);

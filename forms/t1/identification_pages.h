@@ -12,7 +12,6 @@ public:
 
     void AssociateFormData() override;
     void GetDataFromDoc() override;
-    void PutDataToDoc() override;
     PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
 
     void OnCopyMailAddr();

@@ -45,6 +45,30 @@ private slots:
         COMPARE_LINES(t1, {"fld_236", 8000}, {"fld_252", 5000}, {"fld_253", 3000}, {"fld_260", 0});
     }
 
+    void lossesAreClaimedByThemselvesUntilTheUserDoes()
+    {
+        Return theReturn(PROVINCE_ON);
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        const auto claimed = [&] {
+            theReturn.edited(t1);
+            return t1.fld_253.value;
+        };
+        t1.fld_127 = 30000;
+        t1.fld_NetCapitalLoss_LYA = 40000;
+        QCOMPARE(claimed(), 30000);
+        t1.fld_20810 = 10000;                     // a deduction that is entered last
+        QCOMPARE(claimed(), 20000);
+        for (const double own : {15000, 0}) {
+            t1.fld_253.enter(own);
+            QCOMPARE(claimed(), own);
+        }
+        t1.fld_253.enter(50000);
+        QCOMPARE(claimed(), 30000);               // no more than the gains
+        t1.fld_253.empty();
+        QCOMPARE(claimed(), 20000);
+        QCOMPARE(t1.fld_260.value, 0);
+    }
+
     void lossesCarriedForwardThenDeath()
     {
         Return theReturn(PROVINCE_ON);
