@@ -462,7 +462,7 @@ QSize StyledComboBox::sizeHint() const { return {QComboBox::sizeHint().width(), 
 
 int StyledComboBox::AddString(const char *text)
 {
-    addItem(QString::fromUtf8(text));
+    addItem(QString::fromUtf8(text), count());
     return count() - 1;
 }
 
