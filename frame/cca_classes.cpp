@@ -72,6 +72,28 @@ static const CcaClassRate *findClass(double number)
     return nullptr;
 }
 
+CCCAClassTable::CCCAClassTable(int firstVersion)
+{
+    fld_class.since = unsigned(firstVersion);
+    for (CFloatField &amount : fld_amount_)
+        amount.since = unsigned(firstVersion);
+}
+
+/// Here the fields need a list, which a row on its own does not have.
+void CCCAClassTable::Serialize(unsigned version, MyDataStream &stream)
+{
+    CFieldList fields;
+    CCCAClassTable row{CFieldGroup(&fields)};
+    const auto copy = [](CCCAClassTable &to, const CCCAClassTable &from) {
+        to.fld_class = from.fld_class;
+        to.fld_amount_ = from.fld_amount_;
+    };
+    copy(row, *this);
+    if (version >= fld_class.since)
+        stream.Serialize(fields, version);
+    copy(*this, row);
+}
+
 double CCCAClassTable::GetCCARate(double number)
 {
     const CcaClassRate *found = findClass(number);

@@ -8,6 +8,8 @@ class TaxData_UnusedForm : public CTaxData_Form
 public:
     TaxData_UnusedForm() : CTaxData_Form(FORM_UNUSED, "Unused") {}
 
+    int Calculate01() { return 0; }
+
     CIntField   FIELD(fld_separate90_notused, unanswered);
     CIntField   FIELD(fld_prison90, unanswered);
     CIntField   FIELD(fld_child18, unanswered);

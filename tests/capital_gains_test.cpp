@@ -198,6 +198,16 @@ private slots:
         QCOMPARE(spouse.m_moreEquityEntries[1].fld_disposition.value, 100);
     }
 
+    void anExtraRowByItself()
+    {
+        Type_MoreEquityEntryStruct sale, loaded;
+        sale.fld_name = "Acme";
+        sale.fld_disposition = 12.5;
+        QVERIFY(sale != loaded);
+        loadFrom(sale, loaded);
+        QVERIFY(!(sale != loaded));
+    }
+
     void readerTextDeclaresTheExtraRows()
     {
         QFile file(m_folder.filePath("reader"));

@@ -112,6 +112,7 @@ private slots:
         QFETCH(int, kind);
         Program program;
         CTaxData_Form &form = program.theReturn.add(program.theReturn.taxpayer(), formKinds()[size_t(kind)]);
+        program.theReturn.taxpayer().t1.fld_ws_TPEmail.fld_bAgreeTPEmail = true;      // or no address is kept
         program.theReturn.calculate();
         std::list<BaseTaxPage *> pages;
         form.getUIPages(pages, &program);

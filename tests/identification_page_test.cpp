@@ -87,6 +87,8 @@ private slots:
         QCOMPARE(page->metaObject()->className(), pageName);
         for (const char *own : {"fld_nOrganDonor", "fld_iLivingInInuit", "fld_iDelineCitizen", "fld_iFirstNation"})
             QCOMPARE(page->findChild<QObject *>(own) != nullptr, ownEntry == own);
+        if (ownEntry == "fld_iFirstNation")
+            QCOMPARE(entry<QComboBox>("fld_iFirstNation").itemData(3), 3);
         if (!receiver.isEmpty())
             QVERIFY(entry<QLabel>("OrganDon_Desc").text().contains(receiver));
     }

@@ -319,12 +319,21 @@ private slots:
         QCOMPARE(business.common.areaA.fld_extra_cca.value, 0);
     }
 
+    void aCopyHasWhatTheReturnTells()
+    {
+        T776 rent, copy;
+        rent.m_bReduceCCAClaim = true;
+        QVERIFY(copy.copyFrom(rent) && copy.m_bReduceCCAClaim);
+        QVERIFY(!copy.copyFrom(T2125()));
+    }
+
     void whatPrintingNeeds()
     {
         T2125 form;
         for (const auto &[entries, pages] : {std::pair("fld_a_1_4=8 fld_b_1_2=8", 0), {"fld_e_1_3=8", 2}, {"fld_a_1_5=8", 3}}) {
             edit(form, entries);
             QCOMPARE(form.fld_ws_printMoreCCA.value, pages);
+            QCOMPARE(form.calcIfPrintExtraPages(), std::max(pages, 2));
         }
 
         T776::InitCACArray();

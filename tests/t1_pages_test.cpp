@@ -177,6 +177,8 @@ private slots:
                 if (PpgWizardPage *worksheet = lines->ReturnLinesPage::getWorksheetEditDlg(line.lineId, 0, title))
                     worksheets.push_back(worksheet);
                 count += int(worksheets.size());
+                for (BaseTaxPage *other : pages)
+                    QVERIFY2(other == page || worksheets.empty() || !other->getWorksheetEditDlg(line.lineId, 0, title), line.field);
                 before.restore();
                 double entered = 0;
                 for (PpgWizardPage *worksheet : worksheets) {

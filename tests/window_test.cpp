@@ -615,27 +615,28 @@ private slots:
     {
         Window window;
         startReturn(window);
-        /// Types the address before the terms are agreed to. Returns what the worksheet showed before and after that.
+        /// Returns the address that the worksheet showed first.
         const auto enter = [&window](bool agrees) {
-            QStringList addresses;
-            const Answers answers({[&addresses, agrees](QWidget *dialog) {
-                addresses << shown(*dialog, "fld_TPEmail1");
-                type(*dialog, "fld_TPEmail1", "ann@example.org");
-                type(*dialog, "fld_TPEmail2", "ann@example.org");
-                addresses << shown(*dialog, "fld_TPEmail1");
+            QString address;
+            const Answers answers({[&address, agrees](QWidget *dialog) {
+                address = shown(*dialog, "fld_TPEmail1");
                 auto *box = dialog->findChild<QAbstractButton *>("fld_bAgreeTPEmail");
                 if (box->isChecked() != agrees)
                     box->click();
+                for (const char *entry : {"fld_TPEmail1", "fld_TPEmail2"}) {
+                    if (dialog->findChild<QWidget *>(entry)->isEnabled())
+                        type(*dialog, entry, "ann@example.org");
+                }
                 qobject_cast<QWizard *>(dialog)->accept();
             }});
             QTest::keyClick(window.findChild<QLineEdit *>("fld_TPEmail"), Qt::Key_F4);
-            return addresses;
+            return address;
         };
-        QCOMPARE(enter(true), QStringList({"", "ann@example.org"}));
+        QCOMPARE(enter(true), "");
         QCOMPARE(shown(window, "fld_TPEmail"), "ann@example.org");
-        QCOMPARE(enter(false).first(), "ann@example.org");
+        QCOMPARE(enter(false), "ann@example.org");
         QCOMPARE(shown(window, "fld_TPEmail"), "");
-        QCOMPARE(enter(false).first(), "");
+        QCOMPARE(enter(false), "");
     }
 
     void theTabKeyPassesDatesThatAreOnlyShown()

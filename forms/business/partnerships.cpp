@@ -54,15 +54,16 @@ void CTaxData_T5013::keepEntries()
     }
 }
 
-void CTaxData_T5013::CalculateF9946()
+int CTaxData_T5013::CalculateF9946()
 {
     for (Partnership &partnership : inUse()) {
         partnership.fld_ws_netincome_.Calculate();
         partnership.fld_netincome_ = partnership.fld_ws_netincome_.fld_ws_netinc;
     }
+    return 0;
 }
 
-void CTaxData_T5013::Calculate01()
+int CTaxData_T5013::Calculate01()
 {
     CalculateF9946();
     for (const PartnershipKind &kind : kinds)
@@ -76,6 +77,7 @@ void CTaxData_T5013::Calculate01()
         if (partnership.fld_businesstype_ == Professional || partnership.fld_businesstype_ == Business)
             partnership.fld_accountmethod_ = Accrual;
     }
+    return 0;
 }
 
 double CTaxData_T5013::GetTotalNonLossNetIncome()
@@ -177,11 +179,12 @@ int CTaxData_T5013::GetCountOfBarcodeSFDForms()
     }));
 }
 
-void CTaxData_T5013::ConvertToNetfile(unsigned char, int index, NetfileGenObjParamStru &out)
+int CTaxData_T5013::ConvertToNetfile(unsigned char, int index, NetfileGenObjParamStru &out)
 {
     WriteXmlFileHeader(0, index, out);
     WriteFreeData(0, index, out);
     WriteXmlFileTrailer(0, index, out);
+    return 0;
 }
 
 void CTaxData_T5013::WriteXmlFileHeader(unsigned char, int index, NetfileGenObjParamStru &out)

@@ -7,7 +7,7 @@
 constexpr double explorationRate = 1, developmentRate = 0.3, oilAndGasRate = 0.1;
 constexpr double developmentIncentiveRate = 0.15, oilAndGasIncentiveRate = 0.05;
 
-void CTaxData_T1229::Calculate01()
+int CTaxData_T1229::Calculate01()
 {
     for (const auto column : {&SlipAmounts::fld_cee_renun_, &SlipAmounts::fld_cee_assis_, &SlipAmounts::fld_cde_renun_,
                               &SlipAmounts::fld_cde_assis_, &SlipAmounts::fld_exp_itc_, &SlipAmounts::fld_exp_cmetc_itc_})
@@ -26,6 +26,7 @@ void CTaxData_T1229::Calculate01()
     fld_part4_3 = atLeastZero(fld_part4_1 - fld_part4_2);
     fld_part4_cmetc_1 = slipTotals.fld_exp_cmetc_itc_;
     fld_part4_cmetc_3 = atLeastZero(fld_part4_cmetc_1 - fld_part4_cmetc_2);
+    return 0;
 }
 
 /// A negative balance moves nowhere by itself: the form's captions tell the user where to enter it.

@@ -43,7 +43,7 @@ public:
 
     CTaxData_T1229() : CTaxData_Form(FORM_T1229, "T1229") {}
 
-    void Calculate01();
+    int Calculate01();
     void Calculate02() override { Calculate01(); }
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;

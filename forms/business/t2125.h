@@ -18,7 +18,7 @@ public:
 
     void Calculate01() override;
     void CalculateBusinessFee();                  // amounts 3A and 3H, from their worksheets
-    void calcIfPrintExtraPages();
+    int calcIfPrintExtraPages();                  // 3 with more classes than Area A prints, or else 2
     void keepEntries() override;
     bool isOfCommissions() const { return formNumber == FORM_T2125; }
 

@@ -174,6 +174,14 @@ std::vector<OwnAmount> TaxData_T776New::ownAmounts() const
 
 /// Line 9948 is the whole loss of a partnership, but of co-owners each one's part. Equal amounts may be left from a partnership:
 /// each is the whole then.
+bool TaxData_T776New::copyFrom(const CTaxData_Form &other)
+{
+    if (!CBusinessStatement::copyFrom(other))
+        return false;
+    m_bReduceCCAClaim = static_cast<const TaxData_T776New &>(other).m_bReduceCCAClaim;
+    return true;
+}
+
 int TaxData_T776New::SyncSharedData(CTaxData_Form *spouse)
 {
     auto *theirs = dynamic_cast<TaxData_T776New *>(spouse);

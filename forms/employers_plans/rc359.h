@@ -2,9 +2,7 @@
 
 #include "ostrel/form.h"
 
-#include <array>
-
-extern std::array<double, 14> s_f_rate2;          // the rates of line 9, by ENUMTYPE_PROVINCE
+extern double s_f_rate2[14];                      // the rates of line 9, by ENUMTYPE_PROVINCE
 
 /// Form RC359, tax on excess amounts of an employees profit sharing plan: for lines 22900 and 41800 of the return.
 class TaxData_RC359 : public CTaxData_Form

@@ -8,7 +8,7 @@ class TaxData_LastYearAmounts : public CTaxData_Form
 public:
     TaxData_LastYearAmounts() : CTaxData_Form(TAXWIZARD_LAST_YEAR_AMOUNTS, "Last year") {}
 
-    void Calculate01() {}
+    int Calculate01() { return 0; }
     bool needSch7() const;
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
 

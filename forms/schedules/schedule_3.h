@@ -9,6 +9,8 @@ struct Type_MoreEquityEntryStruct : CFieldGroup
     static constexpr unsigned sharedSince = 65858;
 
     void Calculate(double percent);
+    void Serialize(unsigned version, MyDataStream &stream);
+    bool operator!=(const Type_MoreEquityEntryStruct &other) const;
 
     CFloatField  FIELD(fld_num);
     CFloatField  FIELD(fld_num_percent, since(sharedSince));

@@ -7,7 +7,7 @@ void CTaxData_T1219::OfDifference::calculate(double lawsRate)
     tax = difference * rate;
 }
 
-void CTaxData_T1219::Calculate01()
+int CTaxData_T1219::Calculate01()
 {
     nl.calculate(0.622);
     pe.calculate(0.575);
@@ -21,4 +21,5 @@ void CTaxData_T1219::Calculate01()
     yk.calculate(0.44);
     nt.calculate(0.45);
     nu.calculate(0.45);
+    return 0;
 }

@@ -31,7 +31,7 @@ public:
 
     CTaxData_T1219() : CTaxData_Form(FORM_T1219, "T1219") {}
 
-    void Calculate01();                                           // all of them, whatever the return's province
+    int Calculate01();                                            // all of them, whatever the return's province
 
     OfAmount     nl{section("fld_nl"), "a"};
     OfAmount     pe{section("fld_pe"), "b"};

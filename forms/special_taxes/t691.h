@@ -10,9 +10,9 @@ public:
     TaxData_T691New() : OptionalForm(FORM_T691, "T691") {}
 
     // In this order. The return works out its basic federal tax and its foreign tax credit after the first.
-    void CalculateToLine65andMinitaxCarryOverAndLine102();        // Parts 1, 2 and 9, Part 8 to line 12, Part 6 to line 7
-    void CalculateToLine95();                                     // Parts 3 to 5
-    void CalculateToEnd();
+    int CalculateToLine65andMinitaxCarryOverAndLine102();         // Parts 1, 2 and 9, Part 8 to line 12, Part 6 to line 7
+    int CalculateToLine95();                                      // Parts 3 to 5
+    int CalculateToEnd();
 
     void calcF67860();                                            // Part 9 alone
     double getProvAMTAmount() const;                              // on which provinces levy their minimum tax

@@ -96,10 +96,15 @@ const LineWorksheet worksheets[] = {
 
 } // namespace
 
+bool ReturnLinesPage::hasLine(int id) const
+{
+    return std::ranges::any_of(content.entries(), [id](const PageEntry &entry) { return entry.lineId == id; });
+}
+
 PpgWizardPage *ReturnLinesPage::getWorksheetEditDlg(int id, long, QString &title)
 {
     const auto line = std::ranges::find(worksheets, id, &LineWorksheet::id);
-    if (line == std::end(worksheets))
+    if (line == std::end(worksheets) || !hasLine(id))
         return nullptr;
     if (line->title)
         title = QCoreApplication::translate(metaObject()->className(), line->title);
@@ -112,7 +117,7 @@ PpgWizardPage *ReturnLinesPage::getWorksheetEditDlg(int id, long, QString &title
 int ReturnLinesPage::getWorksheetEditDlg(int id, long, QString &, std::list<PpgWizardPage *> &pages)
 {
     auto &t1 = form<T1>();
-    if (id == 31800) {
+    if (id == 31800 && hasLine(id)) {
         for (CWSDisabilityTransferAmtData &dependant : t1.fld_318_dep)
             pages.push_back(new WS58480_DisabilityDepTransfer_tab1(&dependant, &t1, this));
     }

@@ -11,6 +11,9 @@ public:
 
     PpgWizardPage *getWorksheetEditDlg(int id, long, QString &title) override;
     int getWorksheetEditDlg(int id, long, QString &title, std::list<PpgWizardPage *> &pages) override;
+
+private:
+    bool hasLine(int id) const;
 };
 
 /// Total income, lines 10100 to 15000

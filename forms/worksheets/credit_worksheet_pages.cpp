@@ -175,6 +175,13 @@ WSTpEmail_tab1::WSTpEmail_tab1(DataWSTpEmail *data, CTaxData_Form *form, QWidget
     page.row({"Enter email again:", text("fld_TPEmail2")});
 }
 
+void WSTpEmail_tab1::GetDataFromDoc()
+{
+    PpgWizardPage::GetDataFromDoc();
+    for (const char *address : {"fld_TPEmail1", "fld_TPEmail2"})
+        findChild<QWidget *>(address)->setEnabled(static_cast<DataWSTpEmail *>(m_pData)->fld_bAgreeTPEmail);
+}
+
 bool WSTpEmail_tab1::validatePage()
 {
     PutDataToDoc();

@@ -66,6 +66,7 @@ class WSTpEmail_tab1 : public PpgWizardPage
     Q_OBJECT
 public:
     WSTpEmail_tab1(DataWSTpEmail *data, CTaxData_Form *form, QWidget *parent);
+    void GetDataFromDoc() override;               // without the agreement no address is kept
 
     bool validatePage() override;                 // both addresses have to be the same
 };

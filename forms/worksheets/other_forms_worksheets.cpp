@@ -41,7 +41,7 @@ void DataWST2209F439::Calculate() { fld_ws_439 = fld_ws_bsincome_fromslip + fld_
 
 void DataWST5013NetInc::Calculate() { fld_ws_netinc = fld_ws_9946 + fld_ws_9951; }
 
-void DataWST778EarnedIncome::Calculate()
+void EarnedIncome::Calculate()
 {
     fld_ws_adjustment.floorAtZero();
     fld_ws_total = fld_ws_adjustment + fld_ws_earnincome;

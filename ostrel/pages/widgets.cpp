@@ -512,7 +512,7 @@ void StyledComboBox::keyPressEvent(QKeyEvent *event)
 
 int StyledComboBox::AddString(const char *text)
 {
-    addItem(QString::fromUtf8(text));
+    addItem(QString::fromUtf8(text), count());
     return count() - 1;
 }
 

@@ -173,7 +173,7 @@ class StyledComboBox : public QComboBox
 public:
     explicit StyledComboBox(QWidget *parent = nullptr);
 
-    int AddString(const char *text);              // returns its row
+    int AddString(const char *text);              // returns its row, which the item holds too
     void SetCurSel(int row) { setCurrentIndex(row); }
 
     QSize sizeHint() const override;
