@@ -221,6 +221,13 @@ static void aboutPensionSplitting(const Taxpayer &taxpayer, const Ask &ask)
 static void aboutSlips(const Taxpayer &taxpayer, const Ask &ask)
 {
     TaxData_T1New &t1 = taxpayer.t1;
+    for (const auto &form : taxpayer.forms()) {
+        auto *slip = dynamic_cast<CSharedSlip *>(form.get());
+        if (slip && !taxpayer.partner && isZero(slip->box_percent)) {         // one of a couple leaves it to the other
+            ask(*slip, slip->box_percent,
+                "Please enter the share of this slip that is yours. Without it nothing of the slip counts.");
+        }
+    }
     if (isPositive(SlipSums<T4A>(taxpayer).without(&T4A::box_isIndian)(&T4A::box_40)) && isZero(t1.fld_418)) {
         ask(t1, t1.fld_418,
             "Box 40 of the T4A bears an additional tax, which no form here works out. Please enter it on line 41800.");

@@ -13,7 +13,10 @@ void writeIdentity(CString &xml, const StatementIdentity &identity)
     writeXMLString(xml, "sfd:TaxShelterNumber", identity.taxShelter);
 }
 
-CString streetAndTown(const CString &street, const CString &town) { return filedAddress(filedAddress(street) + ' ' + town); }
+CString streetAndTown(const CString &street, const CString &town)
+{
+    return (filedAddress(street) + ' ' + filedAddress(town)).trimmed();
+}
 
 void writeAddress(CString &xml, const char *tag, const CString &streetText, const CString &postCode)
 {

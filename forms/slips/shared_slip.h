@@ -28,7 +28,7 @@ public:
 
     void GetDisplayName(CString &name) override { name = listedAs(box_name, formName); }
     void Calculate02() override;                  // the claimed part of every box
-    void Warning(Messages &messages) override;
+    void Warning(Messages &messages) override { currency.askForRate(messages); }
 
     bool IsShared() override { return exceeds(100, box_percent); }
     bool keepsOwnShare() const override { return box_bOverwritePercentIfShared; }
