@@ -46,6 +46,7 @@ private slots:
         TaxData_Slip_T4 slip;
         slip.box_14 = 60000;
         slip.box_71 = 5000;                       // beside exempt income an own 0 counts
+        slip.fields().beUntouched();              // as a return does with a new slip
         std::list<BaseTaxPage *> pages;
         QWidget window;
         slip.getUIPages(pages, &window);

@@ -56,7 +56,7 @@ private slots:
         t1.fld_127 = 30000;
         t1.fld_NetCapitalLoss_LYA = 40000;
         QCOMPARE(claimed(), 30000);
-        t1.fld_20810 = 10000;                     // a deduction that is entered last
+        t1.fld_220 = t1.fld_21999 = 10000;        // a deduction that is entered last
         QCOMPARE(claimed(), 20000);
         for (const double own : {15000, 0}) {
             t1.fld_253.enter(own);
