@@ -128,7 +128,7 @@ public:
     void correctAMistake(CTaxData_Form &form, CField &field)
     {
         const auto correct = [&](auto &entry) {
-            const auto right = entry.entry();
+            const auto right = entry.value;
             const bool wasEmpty = !entry.isEntered() && right == decltype(right)();
             enter(entry);
             theReturn.edited(form);
@@ -182,9 +182,11 @@ private slots:
                 continue;
 
             const std::vector<Value> before = valuesOf(theReturn);
+            QString changed = differences(before, valuesOf(*theReturn.copy()));
+            QVERIFY2(changed.isEmpty(), qPrintable(what + "a copy differs in " + changed));
             CTaxData_Form &untouched = user.someForm();
             theReturn.edited(untouched);
-            QString changed = differences(before, valuesOf(theReturn));
+            changed = differences(before, valuesOf(theReturn));
             QVERIFY2(changed.isEmpty(), qPrintable(what + "no edit of " + untouched.formName + " changes " + changed));
 
             for (int mistake = 1; mistake <= 5; ++mistake) {
