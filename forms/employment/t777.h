@@ -63,7 +63,6 @@ public:
 
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
     void Warning(Messages &messages) override;
-    void Serialize(unsigned version, const CString &text, MyDataStream &stream) override;
     void ChangeToNewYearData(bool keepAmounts) override;
     bool ShouldBeImported(unsigned char, ENUMTYPE_PROVINCE) override { return true; }
 
