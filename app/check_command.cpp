@@ -44,9 +44,7 @@ int checkCommand(const QString &path)
     }
 
     bool canBeFiled = true;
-    for (Taxpayer *taxpayer : {&theReturn.taxpayer(), theReturn.spouse()}) {
-        if (!taxpayer)
-            continue;
+    for (Taxpayer *taxpayer : theReturn.taxpayers()) {
         TaxData_T1New &t1 = taxpayer->t1;
         CString name;
         t1.ConstructFullName(name);

@@ -17,9 +17,7 @@ void Window::checkReturn()
 void Window::listFindings()
 {
     FindingsPanel::Listed listed;
-    for (Taxpayer *taxpayer : {&m_return.taxpayer(), m_return.spouse()}) {
-        if (!taxpayer)
-            continue;
+    for (Taxpayer *taxpayer : m_return.taxpayers()) {
         const auto names = listedNames(*taxpayer);
         for (const Finding &finding : check(*taxpayer)) {
             const QString &name = names.at(finding.form);

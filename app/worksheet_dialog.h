@@ -4,7 +4,8 @@
 
 #include <QWizard>
 
-/// The worksheets behind a line of a form. What is entered counts at once, so that they show what comes of it. They scroll where the screen is too small for them: OK and Cancel stay in sight.
+/// The worksheets behind a line of a form. What is entered counts at once, so that they show what comes of it. They scroll
+/// where the screen is too small for them: OK and Cancel stay in sight.
 class WorksheetDialog : public QWizard
 {
     Q_OBJECT

@@ -34,7 +34,7 @@ bool CheckName(const CString &name);              // an empty one passes, as do 
 bool CheckSpouseName(const CString &name);        // an empty one fails
 bool CheckSIN(const CString &number);
 bool CheckCAPostCode(const CString &code);
-bool CheckAddress(const CString &line);          // as it is filed:
+bool CheckAddress(const CString &line);           // as it is filed:
 CString filedAddress(const CString &line);        // without blanks around it, and without the full stop of "Range Rd."
 bool CheckAddrCO(const CString &line);
 bool CheckCityName(const CString &name);

@@ -42,7 +42,7 @@ void Return::addSpouse()
     m_spouse->isSpouse = true;
     m_taxpayer->partner = m_spouse.get();
     m_spouse->partner = m_taxpayer.get();
-    for (Taxpayer *each : {m_taxpayer.get(), m_spouse.get()})
+    for (Taxpayer *each : taxpayers())
         each->add(*findFormKind("Schedule 2"));   // so that no credit of the other one is forgotten
     setPassword(password());
     for (const auto &form : m_taxpayer->forms()) {
@@ -168,7 +168,7 @@ void Return::findUnclaimedShares()
     if (!m_spouse)
         return;
     m_spouse->claimedInPart.clear();
-    for (Taxpayer *taxpayer : {m_taxpayer.get(), m_spouse.get()}) {
+    for (Taxpayer *taxpayer : taxpayers()) {
         for (const auto &form : taxpayer->forms()) {
             const CPercentField *share = form->isSlip ? form->share() : nullptr;
             if (!share || !exceeds(100, *share) || sharedCopy(*form))

@@ -81,9 +81,7 @@ public:
             theReturn.taxpayer().t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
             theReturn.addSpouse();
         }
-        for (Taxpayer *taxpayer : {&theReturn.taxpayer(), theReturn.spouse()}) {
-            if (!taxpayer)
-                continue;
+        for (Taxpayer *taxpayer : theReturn.taxpayers()) {
             taxpayer->t1.fld_DOB = day(1945 + upTo(60), 1 + upTo(12), 1 + upTo(28));
             for (const FormKind &kind : formKinds()) {
                 if (kind.number == FormKind::AlwaysOne || upTo(2))

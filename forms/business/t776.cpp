@@ -172,8 +172,6 @@ std::vector<OwnAmount> TaxData_T776New::ownAmounts() const
     return own;
 }
 
-/// Line 9948 is the whole loss of a partnership, but of co-owners each one's part. Equal amounts may be left from a partnership:
-/// each is the whole then.
 bool TaxData_T776New::copyFrom(const CTaxData_Form &other)
 {
     if (!CBusinessStatement::copyFrom(other))
@@ -182,6 +180,8 @@ bool TaxData_T776New::copyFrom(const CTaxData_Form &other)
     return true;
 }
 
+/// Line 9948 is the whole loss of a partnership, but of co-owners each one's part. Equal amounts may be left from a partnership:
+/// each is the whole then.
 int TaxData_T776New::SyncSharedData(CTaxData_Form *spouse)
 {
     auto *theirs = dynamic_cast<TaxData_T776New *>(spouse);
