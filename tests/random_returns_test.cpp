@@ -179,8 +179,9 @@ private slots:
             if (step % 10)
                 continue;
 
+            const std::unique_ptr<Return> copy = theReturn.copy();        // which sets the date of saving
             const std::vector<Value> before = valuesOf(theReturn);
-            QString changed = differences(before, valuesOf(*theReturn.copy()));
+            QString changed = differences(before, valuesOf(*copy));
             QVERIFY2(changed.isEmpty(), qPrintable(what + "a copy differs in " + changed));
             CTaxData_Form &untouched = user.someForm();
             theReturn.edited(untouched);
