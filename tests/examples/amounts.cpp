@@ -94,9 +94,29 @@ private slots:
              "T691: fld_79=3000 fld_80=6000 fld_84_a=1500 fld_85=700"},
             {"owner of the employer", "Schedule 13: ; T4: box_14=40000 box_ei_exempted=1 box_40percent_control=1",
              "Schedule 13: fld_5493=40000"},
-            {"child care benefit that the spouse repaid", COUPLE "T1: fld_ws_101=30000 fld_33199=8000; "
-                                                          "spouse T1: fld_ws_101=10000; spouse RC62: box_12=1000",
-             "T1: fld_452=1168.7"},
+            {"medical supplement beside benefits of the spouse",
+             COUPLE "T1: fld_ws_101=30000 fld_33199=8000; spouse T1: fld_ws_101=10000; spouse RC62: box_12=1000; "
+                    "spouse T4A: box_131=2000", "T1: fld_452=1168.7"},
+            {"split income and credits", "T1: fld_DOB=-40 fld_ws_31600_fld_ws316_claim=1 fld_405=100; "
+                                         "T1206: fld_other_split_income=10000", "T1206: fld_F316Sch1=10138 fld_F405Sch1=100"},
+            {"split income and minimum tax", "T1: fld_DOB=-40 fld_ws_31600_fld_ws316_claim=1; "
+                                             "T1206: fld_other_split_income=10000", "T691: fld_Line20T1206=1829.99"},
+            {"losses, options and funds for minimum tax",
+             "T4: box_14=90000 box_41=300 box_92=40; T1: fld_252=1000 fld_413=4000 fld_414=600",
+             "T691: fld_Line35=340 fld_F25200=1000 fld_41400=600"},
+            {"foreign retirement account", "T1: fld_DOB=-70 fld_ws_11500_fld_ws_115_IRA=1500; T4A: box_16=1000",
+             "T1: fld_115=2500 fld_314=1000"},
+            {"election on second contributions", "T4: box_14=80000 box_16=4034.1 box_16A=300; CPT20: fld_emp_earning_1=5000",
+             "CPT20: fld_2nd_CPP_deduct_1=300"},
+            {"pension adjustments", "T4: box_52=800; T4A: box_34=700", "T1: fld_206=1500"},
+            {"room for savings of a payer of support", "T1: fld_ws_101=50000 fld_21999=10000 fld_220=10000",
+             "T1KS: fld_RRSP_Limit_NextYear=7200"},
+            {"child care benefit of a child", "T1: fld_DOB=-40 fld_nMaritalStatus=5 fld_185_apply=1; RC62: box_10=600; "
+                                              "Dependants: fld_firstname1=Kim fld_dob1=-5 fld_relation1=1; "
+                                              "Schedule 5: fld_idxDep=1", "T1: fld_30400=15529"},
+            {"benefits that a couple repaid", "T1: fld_DOB=-40 fld_nMaritalStatus=0 fld_SpouseUCCBRepayment=300; "
+                                              "RC62: box_12=200; Schedule 6: fld_38101=0",
+             "Schedule 6: fld_213=200 fld_spouse_213=300"},
         });
     }
     void linesOfForms()
