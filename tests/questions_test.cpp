@@ -165,6 +165,7 @@ const Case cases[] = {
      "full-time", "Schedule 6 fld_student_13weeks", "Schedule 6: fld_student_13weeks=0"},
     {SINGLE "T1: fld_ws_31600_fld_ws316_claim=1; T4: box_14=15000; Schedule 6: fld_38103=1", "line 31600",
      "Schedule 6 fld_38103", "Schedule 6: fld_38103=0"},
+    {SINGLE "T1: fld_DOB=-40; T4: box_14=15000", "does not claim the Canada workers benefit", "T1 fld_453", "T1: fld_453=900"},
     {SINGLE "T4: box_14=15000" KIM "; Schedule 5: fld_idxDep=1; Schedule 6: fld_38100=1", "line 30400", "Schedule 6 fld_38100",
      "Schedule 6: fld_38100=0"},
 

@@ -85,6 +85,22 @@ private slots:
         COMPARE_LINES(other.t1, {"fld_121", 0});
     }
 
+    void ownShareIsKeptWhenSharingEnds()
+    {
+        Return theReturn(PROVINCE_ON);
+        theReturn.addSpouse();
+        auto &t5 = add<TaxData_Slip_T5>(theReturn.taxpayer(), "T5");
+        t5.box_9909 = 1000;
+        t5.box_percent = 70;
+        t5.box_bOverwritePercentIfShared = true;
+        theReturn.share(t5);
+        theReturn.edited(t5);
+        COMPARE_LINES(theReturn.spouse()->t1, {"fld_121", 300});
+        theReturn.removeSpouse();
+        theReturn.calculate();
+        COMPARE_LINES(theReturn.taxpayer().t1, {"fld_121", 700});
+    }
+
     void amountsWithoutALineAreNamed()
     {
         Return theReturn(PROVINCE_ON);

@@ -1,8 +1,9 @@
-// Returns in a line of text each, and an amount that they come to.
+// Returns in a line of text each, and what they come to.
 #include "../typed_return.h"
 
 #define EMPLOYEE "T1: fld_DOB=-40 fld_nMaritalStatus=5; T4: box_prov=9 box_14=60000 box_16=3361.75 box_18=984 box_22=9000; "
 #define PENSIONER "T1: fld_DOB=-75; "
+#define COUPLE "T1: fld_DOB=-70 fld_nMaritalStatus=0; spouse T1: fld_DOB=-70; "
 #define BENEFITS "T4A(OAS): box_18=8800 box_21=6000; T4A(P): box_14=6000; "
 #define SALE(gain) "Schedule 3: fld_138_disposition_1=" #gain "; "
 
@@ -59,6 +60,73 @@ private slots:
         Return theReturn(PROVINCE_ON);
         fillIn(theReturn, entries);
         COMPARE_LINES(theReturn.taxpayer().t1, {line, amount});
+    }
+
+    void linesOfForms_data()
+    {
+        addCases({
+            // What the user has typed stands, whatever a slip or the return gives
+            {"net income for foreign tax", "T2209: fld_ws431_fld_ws_1_other=1500 fld_ws433_fld_ws_nbincome_other=6000 "
+                                           "fld_overwrite_2b=1 fld_2b=60000; T1: fld_ws_101=80000", "T1: fld_405=1040.5505"},
+            {"gifts to governments", "T4: box_46=500 box_46_government=100; Schedule 9: fld_329=250; T1: fld_DOB=-40",
+             "Schedule 9: fld_1=400 fld_329=250"},
+            {"months of study", "Schedule 11: fld_overwrite_ColBMonth=1 fld_ColB_Month=2 fld_overwrite_ColCMonth=1 "
+                                "fld_ColC_Month=4; T2202: box_MonthPT_1=3 box_MonthFT_1=8 box_Fee_1=3000",
+             "Schedule 11: fld_ColB_Month=2 fld_ColC_Month=4 fld_320=3000"},
+            {"insured employment beside a business", "Schedule 13: fld_5478_overwrite=1 fld_5478=50000; T4: box_14=40000; "
+                                                     "T1: fld_135=30000", "T1: fld_317=257.48 fld_42120=257.48"},
+            {"other insured earnings", "T2204: fld_SelfEarning_overwrite=1 fld_part2_OtherEarning=5000; T4: box_14=40000",
+             "T2204: fld_part2_OtherEarning=5000 fld_part2_TotalEarning=45000"},
+            {"tax on a pension that is split", COUPLE "T4A: box_16=80000 box_22=12000; spouse T4A: box_16=10000 box_22=1000; "
+                                               "T1032: fld_IsPensioner=0 fld_6804_overwrite=1 fld_68040=10000; T1: fld_DOB=-70",
+             "T1032: fld_Line437Pensioner=7000 fld_Line437Pensionee=6000"},
+
+            // What one form gives another
+            {"second contributions in Quebec", "T4: box_prov=11 box_14=75000 box_17=4339.2 box_17A=300; T1: fld_135=10000",
+             "T1: fld_421=192 fld_448=0"},
+            {"contributions abroad beside a business", "T1: fld_135=40000; RC269: fld_selfemp_inc=40000 fld_51180=20000 "
+                                                       "fld_51190=3000", "RC269: fld_51200=990 fld_51201=200"},
+            {"top-up of the credits, with donations", "T1: fld_ws_101=100000 fld_323=60000; "
+                                                      "Schedule 9: fld_ws_1_fld_1_fromother=200", "T1: fld_34990=102.1761"},
+            {"withdrawn for learning", "T4RSP: box_25=500 box_27=900", "Schedule 7: fld_263=500 fld_247=900"},
+            {"foreign tax and minimum tax", "T2209: fld_ws431_fld_ws_1_other=1500 fld_ws433_fld_ws_nbincome_other=6000 "
+                                            "fld_ws_434_fld_ws_4_other=700 fld_ws_439_fld_ws_bsincome_other=3000",
+             "T691: fld_79=3000 fld_80=6000 fld_84_a=1500 fld_85=700"},
+            {"owner of the employer", "Schedule 13: ; T4: box_14=40000 box_ei_exempted=1 box_40percent_control=1",
+             "Schedule 13: fld_5493=40000"},
+            {"medical supplement beside benefits of the spouse",
+             COUPLE "T1: fld_ws_101=30000 fld_33199=8000; spouse T1: fld_ws_101=10000; spouse RC62: box_12=1000; "
+                    "spouse T4A: box_131=2000", "T1: fld_452=1168.7"},
+            {"split income and credits", "T1: fld_DOB=-40 fld_ws_31600_fld_ws316_claim=1 fld_405=100; "
+                                         "T1206: fld_other_split_income=10000", "T1206: fld_F316Sch1=10138 fld_F405Sch1=100"},
+            {"split income and minimum tax", "T1: fld_DOB=-40 fld_ws_31600_fld_ws316_claim=1; "
+                                             "T1206: fld_other_split_income=10000", "T691: fld_Line20T1206=1829.99"},
+            {"losses, options and funds for minimum tax",
+             "T4: box_14=90000 box_41=300 box_92=40; T1: fld_252=1000 fld_413=4000 fld_414=600",
+             "T691: fld_Line35=340 fld_F25200=1000 fld_41400=600"},
+            {"foreign retirement account", "T1: fld_DOB=-70 fld_ws_11500_fld_ws_115_IRA=1500; T4A: box_16=1000",
+             "T1: fld_115=2500 fld_314=1000"},
+            {"election on second contributions", "T4: box_14=80000 box_16=4034.1 box_16A=300; CPT20: fld_emp_earning_1=5000",
+             "CPT20: fld_2nd_CPP_deduct_1=300"},
+            {"pension adjustments", "T4: box_52=800; T4A: box_34=700", "T1: fld_206=1500"},
+            {"room for savings of a payer of support", "T1: fld_ws_101=50000 fld_21999=10000 fld_220=10000",
+             "T1KS: fld_RRSP_Limit_NextYear=7200"},
+            {"child care benefit of a child", "T1: fld_DOB=-40 fld_nMaritalStatus=5 fld_185_apply=1; RC62: box_10=600; "
+                                              "Dependants: fld_firstname1=Kim fld_dob1=-5 fld_relation1=1; "
+                                              "Schedule 5: fld_idxDep=1", "T1: fld_30400=15529"},
+            {"benefits that a couple repaid", "T1: fld_DOB=-40 fld_nMaritalStatus=0 fld_SpouseUCCBRepayment=300; "
+                                              "RC62: box_12=200; Schedule 6: fld_38101=0",
+             "Schedule 6: fld_213=200 fld_spouse_213=300"},
+        });
+    }
+    void linesOfForms()
+    {
+        QFETCH(QString, entries);
+        QFETCH(QString, expected);
+        Return theReturn(PROVINCE_ON);
+        fillIn(theReturn, entries);
+        CTaxData_Form &form = *theReturn.taxpayer().find(expected.section(": ", 0, 0).toLatin1());
+        QCOMPARE(wrong(form, expected.section(": ", 1)), "");
     }
 };
 

@@ -139,6 +139,10 @@ private slots:
         lastYear.fld_RRSP_HBPRepay = 1000;
         user.enter(lastYear, lastYear.fld_RRSP_LLPRepay, 400);
         QCOMPARE(named(), QList<double>({1000, 400}));
+        user.t1.fld_BankruptDate = day(2025, 11, 1);
+        user.enter(user.t1, user.t1.fld_bBankrupt, true);         // before a bankruptcy it is no income
+        QVERIFY(named().isEmpty());
+        user.enter(user.t1, user.t1.fld_bBankrupt, false);
 
         auto &schedule7 = user.its<TaxData_Sch7>();
         schedule7.fld_ws_2 = 2000;
