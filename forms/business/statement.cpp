@@ -46,7 +46,7 @@ int CBusinessStatement::SyncSharedData(CTaxData_Form *spouse)
         ++from;
     }
     if (!keepsOwnShare())
-        *share() = 100 - *theirs.share();
+        share()->enter(100 - *theirs.share());
     return 0;
 }
 
