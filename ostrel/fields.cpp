@@ -191,7 +191,7 @@ template <class T> bool CValueField<T>::enter(const T &entered)
     return m_isNew = true;
 }
 
-template <class T> bool CValueField<T>::empty()
+template <class T> bool CValueField<T>::clear()
 {
     noteEntry();
     if (!isEntered() && value == T())
@@ -280,7 +280,7 @@ void CFloatField::makeUpFor(const CFloatField &typed, double total)
     if (typed.isNew() && typed.isEntered())
         *this += typed - total;
     else if (typed.isNew())
-        empty();
+        clear();
 }
 
 bool CFloatField::isOwn(bool isTicked)

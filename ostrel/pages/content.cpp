@@ -15,7 +15,7 @@ static void bind(PageEntry &entry, DoubleLineEdit &edit, CFloatField &field)
     entry.store = [&] {
         const bool isEmptied = edit.text().trimmed().isEmpty();
         double amount = field;
-        return edit.takeAmount(amount) && (isEmptied ? field.empty() : field.enter(amount));
+        return edit.takeAmount(amount) && (isEmptied ? field.clear() : field.enter(amount));
     };
     entry.isTyped = true;
 }

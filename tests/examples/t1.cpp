@@ -64,7 +64,7 @@ private slots:
         }
         t1.fld_253.enter(50000);
         QCOMPARE(claimed(), 30000);               // no more than the gains
-        t1.fld_253.empty();
+        t1.fld_253.clear();
         QCOMPARE(claimed(), 20000);
         QCOMPARE(t1.fld_260.value, 0);
     }
