@@ -222,7 +222,7 @@ private slots:
         QCOMPARE(shown(window, "box_tax_quebec"), "12000.00");
     }
 
-    /// Steps: +KIND adds a form, NAME! clicks, NAME=TEXT types.
+    /// Steps: +KIND adds a form, >KIND goes back to it, NAME! clicks, NAME=TEXT types.
     void whatWasEnteredOutlastsAMistake_data()
     {
         QTest::addColumn<QString>("steps");
@@ -238,6 +238,10 @@ private slots:
         QTest::newRow("a profession by mistake")
             << "+T2125 fld_IsBusiOrProf_0! fld_busi_sales=5000 fld_8300=70 fld_IsBusiOrProf_1! fld_IsBusiOrProf_0!"
             << "fld_busi_sales=5000.00 fld_8300=70.00";
+        QTest::newRow("a birth date and an income of which contributions are paid")
+            << "fld_DOB=1959/05/05 +T4A(P) box_14=8000 +T2125 fld_IsBusiOrProf_0! fld_busi_sales=30000 +Schedule_8 fld_372=6 "
+               ">T1 fld_DOB=1995/05/05 fld_DOB=1959/05/05 >T2125 fld_busi_sales=0 fld_busi_sales=30000 +Schedule_8"
+            << "fld_372=6";
         QTest::newRow("support payments") << "fld_21999=5000 fld_220=4000 fld_21999=500 fld_21999=5000" << "fld_220=4000.00";
         QTest::newRow("an own amount") << "+T2204 fld_SelfEarning_overwrite! fld_part2_OtherEarning=700 "
                                           "fld_SelfEarning_overwrite! fld_SelfEarning_overwrite!"
@@ -259,6 +263,8 @@ private slots:
         for (QString step : steps.split(' ')) {
             if (step.startsWith('+')) {
                 trigger(window, step.mid(1).replace('_', ' ') + " -");
+            } else if (step.startsWith('>')) {
+                openForm(window, step.mid(1));
             } else if (step.endsWith('!')) {
                 step.chop(1);
                 goTo(step);
