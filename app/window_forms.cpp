@@ -297,7 +297,7 @@ void Window::enter(QWidget *entry)
         paper->layOut();
     entry->setFocus(Qt::TabFocusReason);
     if (paper)
-        paper->ensureWidgetVisible(entry);
+        paper->reveal(entry);
 }
 
 /// Once the page that is at work has returned, and whatever waits for a dialog too: none of them may lose its page or form.

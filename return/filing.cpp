@@ -63,7 +63,7 @@ QString fileReturn(Taxpayer &taxpayer, const QString &path)
         if (!counts(taxpayer, *form))
             continue;
         out.copyIndex = copies[form->formName]++;
-        taxpayer.tidied(*form).WriteNetfile(filed, out);
+        form->WriteNetfile(filed, out);
         if (form.get() == &taxpayer.t1)
             fileRentAndSelfEmployment(taxpayer.t1, out);
     }

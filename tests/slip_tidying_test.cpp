@@ -37,8 +37,6 @@ void enter(CTaxData_Form &slip, const char *name, double value)
         *tick = value != 0;
     else
         QFAIL(name);
-    if (!slip.tidiesACopy())
-        slip.Calculate02();
 }
 
 double amount(const CTaxData_Form &slip, const char *name)

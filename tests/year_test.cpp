@@ -22,7 +22,6 @@ constexpr double fixedAmounts[] = {
     secondAdditionalRate,                         // form CPT20 divides by it
     // Of earlier years, which the forms still name
     838,                                          // line 21 of form RC269
-    8870,                                         // line 31600
 };
 
 /// Every number of the header, what follows from them, and the amounts that stay.

@@ -34,12 +34,6 @@ void CWizData_Dependant::Warning(Messages &messages)
     }
 }
 
-int CWizData_Dependant::SyncSharedData(CTaxData_Form *spouse)
-{
-    takeOver(spouse);
-    return 0;
-}
-
 bool CWizData_Dependant::isEmpty() const
 {
     for (int number = 1; number <= dependants.count(); ++number) {

@@ -20,16 +20,6 @@ void sharedSlipHead(pages::Page &page, const char *title, const char *nameCaptio
 /// The headings of its two columns of amounts, from this column on.
 void sharedSlipColumns(pages::Page &page, int column);
 
-/// Shows boxes that the slip works out, where only a copy of it is calculated.
-template <class Slip> void showWorkedOut(BaseTaxPage &page, std::initializer_list<CFloatField Slip::*> boxes)
-{
-    Slip tidied;
-    tidied.copyFrom(*page.form());
-    tidied.Calculate02();
-    for (const auto box : boxes)
-        page.findChild<DoubleLineEdit *>((tidied.*box).name)->showAmount(tidied.*box, (tidied.*box).isEntered());
-}
-
 /// A box: its number, its caption and its entry. Without an entry it is the amount named after its number.
 struct SlipBox
 {
