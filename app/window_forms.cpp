@@ -37,7 +37,9 @@ void Window::addOrRemoveSpouse()
     if (Taxpayer *spouse = m_return.spouse()) {
         QString question = tr("Delete the return of %1 with all its slips?").arg(nameOf(*spouse));
         if (std::ranges::any_of(spouse->forms(), [this](const auto &each) { return leavesTheWhole(m_return, *each); }))
-            question += ' ' + tr("%1 then claims 100% of what the two share.").arg(nameOf(m_return.taxpayer()));
+            question += ' ' + tr("%1 then claims 100% of the slips and statements that the two share.").arg(nameOf(m_return.taxpayer()));
+        if (m_return.taxpayer().only<TaxData_Sch3>()->IsShared())
+            question += ' ' + tr("The shares of the sales on Schedule 3 stay as they are.");
         if (!confirm(question))
             return;
         leaveForm();

@@ -39,7 +39,11 @@ static void tellTheFamily(TaxData_Sch6 &schedule6, const Taxpayer &taxpayer)
     schedule6.m_dExemptWorkingIncomeLimit = schedule6.fld_385;
     schedule6.m_dExemptNetIncomeLimit = schedule6.fld_388;
     if (taxpayer.partner) {
-        fill(schedule6.spouse(), *taxpayer.partner);
+        const TaxData_Sch6::Column spouse = schedule6.spouse();
+        fill(spouse, *taxpayer.partner);
+        for (CFloatField *line : {&spouse.employment, &spouse.scholarships, &spouse.selfEmployment, &spouse.exemptWorkingIncome,
+                                  &spouse.exemptIncome})          // which no line of the T1 tells
+            line->takeFromSpouse(*line);
     } else {                                      // the spouse's working income is the user's
         schedule6.fld_spouse_236 = t1.m_spouseNetIncome;
         schedule6.fld_spouse_213 = t1.fld_SpouseUCCBRepayment + t1.fld_spouse_RDSP_repayment;

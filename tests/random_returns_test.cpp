@@ -90,6 +90,7 @@ public:
                 if (!upTo(3))
                     theReturn.share(form);
             }
+            theReturn.add(*taxpayer, *findFormKind("Schedule 2"));        // as a spouse's return would
         }
         theReturn.calculate();
     }
@@ -115,7 +116,7 @@ public:
         else if (auto *amount = dynamic_cast<CFloatField *>(&field))
             amount->enter(upTo(4) ? upTo(upTo(3) ? 500'000 : 9'000'000) / 100.0 : upTo(13));
         else if (auto *choice = dynamic_cast<CIntField *>(&field))
-            choice->enter(upTo(2));
+            choice->enter(upTo(3));
         else if (auto *tick = dynamic_cast<CBoolField *>(&field))
             tick->enter(!*tick);
         else if (auto *date = dynamic_cast<CDateField *>(&field))
@@ -141,6 +142,28 @@ public:
             correct(*tick);
         else if (auto *date = dynamic_cast<CDateField *>(&field))
             correct(*date);
+    }
+
+    /// Adds a return for the spouse, or shares a form, and deletes that again. Returns what it was; nothing where there is nothing
+    /// to add.
+    QString addByMistake()
+    {
+        if (!theReturn.spouse()) {
+            theReturn.addSpouse();
+            theReturn.calculate();
+            theReturn.removeSpouse();
+            theReturn.calculate();
+            return "the spouse's return";
+        }
+        CTaxData_Form &form = someForm();
+        if (!theReturn.canShare(form) || *form.share() != 100 || form.keepsOwnShare())
+            return {};
+        theReturn.share(form);
+        form.share()->enter(1 + upTo(100));
+        theReturn.edited(form);
+        theReturn.remove(*theReturn.partnersCopy(form));
+        theReturn.calculate();
+        return "a shared " + form.formName;
     }
 
     Return theReturn;
@@ -196,6 +219,9 @@ private slots:
                 QVERIFY2(changed.isEmpty(), qPrintable(QString("step %1: %2 %3, mistyped and corrected, leaves ")
                                                            .arg(step).arg(other.formName, corrected.name) + changed));
             }
+            const QString added = user.addByMistake();
+            changed = differences(before, valuesOf(theReturn));
+            QVERIFY2(changed.isEmpty(), qPrintable(QString("step %1: %2, added and deleted, leaves ").arg(step).arg(added) + changed));
         }
 
         const QTemporaryDir folder;

@@ -586,7 +586,7 @@ private slots:
             trigger(window, command);
             return question.section("? ", 1);
         };
-        QCOMPARE(deletes("Delete the Spouse's Return"), "Taxpayer then claims 100% of what the two share.");
+        QCOMPARE(deletes("Delete the Spouse's Return"), "Taxpayer then claims 100% of the slips and statements that the two share.");
         openForm(window, "T5");
         QCOMPARE(deletes("Delete Slip"), "Taxpayer then claims 100% of it.");
         window.findChild<QAbstractButton *>("box_bOverwritePercentIfShared")->click();

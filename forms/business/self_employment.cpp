@@ -33,7 +33,7 @@ void followPostCode(CIntField &province, const CString &postCode)
 
 void takeShare(CFloatField &own, double netIncome, double share, bool isTyped)
 {
-    if (!own.isOwn(isTyped))
+    if (!own.heedTick(isTyped))
         own = netIncome * share / 100;
     else if (isPositive(-netIncome))
         own.floorEntry(netIncome);

@@ -27,7 +27,7 @@ void TaxData_Slip_T4::Calculate02()
         const bool forgotten = !earnings.isEntered() && isEmployment() && fullyTaxable;
         if (exempted)
             earnings = 0;
-        else if (!earnings.isOwn(overwritten) || forgotten)
+        else if (!earnings.heedTick(overwritten) || forgotten)
             earnings = income;
     };
     fill(box_24, box_ei_exempted, box_bOverwrite_box_24);
