@@ -145,12 +145,12 @@ void Taxpayer::nameReplacedEntries()
         t1.m_notices.push_back({"Amount replaced", sentences.join('\n')});
 }
 
-bool Taxpayer::settled()
+bool Taxpayer::noteAmounts()
 {
-    bool settled = true;
+    bool isNew = false;
     for (auto &[field, before] : m_amounts) {
-        settled &= !(std::abs(*field - before) >= 0.005);
+        isNew |= std::abs(*field - before) >= 0.005;
         before = *field;
     }
-    return settled;
+    return isNew;
 }

@@ -351,7 +351,7 @@ private slots:
         employee.t1.fld_nMaritalStatus = TaxData_T1New::SEPARATED;
         employee.t1.fld_m_bMarritalChange = true;
         employee.t1.fld_ws_spouseinc.fld_5368 = 4000;
-        employee.calculate();
+        employee.edited(employee.t1);
         COMPARE_LINES(employee.t1, {"fld_303", 12129});
     }
 
