@@ -6,6 +6,7 @@
 #include "ostrel/util.h"
 #include "result_panel.h"
 
+#include <QCheckBox>
 #include <QCloseEvent>
 #include <QComboBox>
 #include <QDialogButtonBox>
@@ -224,7 +225,8 @@ void Window::replaceReturn(Return &&other, const QString &path)
     enterPage();
 }
 
-std::optional<ENUMTYPE_PROVINCE> Window::askProvince(const QString &title, int present)
+/// For a new return none is chosen, and OK waits: who just presses Enter would be taxed in the wrong province.
+std::optional<ENUMTYPE_PROVINCE> Window::askProvince(const QString &title, int present, bool *forBoth)
 {
     QDialog dialog(this);
     dialog.setWindowTitle(title);
@@ -235,10 +237,17 @@ std::optional<ENUMTYPE_PROVINCE> Window::askProvince(const QString &title, int p
         provinces->addItem(QString::fromUtf8(_Global_Provs_Info[i].name));
     provinces->setCurrentIndex(present - PROVINCE_AB);
     rows->addWidget(provinces);
+    auto *both = new QCheckBox(tr("For both returns"), &dialog);
+    both->setChecked(true);
+    both->setVisible(forBoth && *forBoth);
+    rows->addWidget(both);
 
     auto *buttons = new QDialogButtonBox(QDialogButtonBox::Ok | QDialogButtonBox::Cancel);
     connect(buttons, &QDialogButtonBox::accepted, &dialog, &QDialog::accept);
     connect(buttons, &QDialogButtonBox::rejected, &dialog, &QDialog::reject);
+    QPushButton *ok = buttons->button(QDialogButtonBox::Ok);
+    ok->setEnabled(present != PROVINCE_NONE);
+    connect(provinces, &QComboBox::currentIndexChanged, ok, [ok] { ok->setEnabled(true); });
     if (isEmpty()) {
         QPushButton *open = buttons->addButton(tr("O&pen a Saved Return..."), QDialogButtonBox::ActionRole);
         connect(open, &QPushButton::clicked, &dialog, [this, &dialog] {
@@ -251,6 +260,8 @@ std::optional<ENUMTYPE_PROVINCE> Window::askProvince(const QString &title, int p
     rows->addWidget(buttons);
     if (!dialog.exec())
         return {};
+    if (forBoth)
+        *forBoth &= both->isChecked();
     return ENUMTYPE_PROVINCE(provinces->currentIndex() + PROVINCE_AB);
 }
 
@@ -258,7 +269,7 @@ void Window::startNewReturn()
 {
     if (!mayLeaveReturn())
         return;
-    if (const auto province = askProvince(tr("New Return"), PROVINCE_ON))
+    if (const auto province = askProvince(tr("New Return"), PROVINCE_NONE))
         replaceReturn(Return(*province), {});
     else if (isEmpty())
         close();
@@ -412,12 +423,16 @@ void Window::closeEvent(QCloseEvent *event) { event->setAccepted(mayLeaveReturn(
 
 void Window::changeProvince()
 {
-    const auto province = askProvince(tr("Tax Province"), m_taxpayer->province());
+    Taxpayer *partner = m_taxpayer->partner;
+    bool forBoth = partner && partner->province() == m_taxpayer->province();
+    const auto province = askProvince(tr("Tax Province"), m_taxpayer->province(), &forBoth);
     if (!province)
         return;
     CTaxData_Form *form = m_form;
     leaveForm();
     m_taxpayer->setProvince(*province);
+    if (forBoth)
+        partner->setProvince(*province);
     changed();
     goToForm(form);
     enterPage();

@@ -54,7 +54,7 @@ private:
     bool mayLeaveReturn();                        // asks to save what has changed
     void replaceReturn(Return &&other, const QString &path);
     bool isEmpty() const { return m_taxpayer->province() == PROVINCE_NONE; }       // no return has been started yet
-    std::optional<ENUMTYPE_PROVINCE> askProvince(const QString &title, int present);
+    std::optional<ENUMTYPE_PROVINCE> askProvince(const QString &title, int present, bool *forBoth = nullptr);
     void changeProvince();
 
     // The taxpayers, their forms and slips

@@ -2,6 +2,7 @@
 #include "forms/employment/t1223.h"
 #include "forms/other/t1a.h"
 #include "ostrel/checks.h"
+#include "ostrel/tables.h"
 #include "ostrel/util.h"
 #include "steps.h"
 
@@ -45,6 +46,16 @@ void Taxpayer::introduceToAll()
         introduceTo(*form, before);
 }
 
+/// The province of the mailing address, until the user chooses one: most people get their mail at home.
+void suggestProvince(TaxData_T1New &t1)
+{
+    if (t1.fld_iProvResidence.isEntered() || t1.fld_bUseForeignAddr)
+        return;
+    t1.fld_iProvResidence = CPostCodeInfo::GetInstance()->ProvFromPostCode(t1.fld_PostCode);
+    if (t1.fld_iProvResidence == PROVINCE_NONE && isCanProvince(t1.getMainTaxProvince()))
+        t1.fld_iProvResidence = t1.getMainTaxProvince();
+}
+
 void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form)
 {
     if (auto *lossRequest = dynamic_cast<TaxData_T1ANew *>(&form)) {
@@ -55,7 +66,7 @@ void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form)
         if (ChkPhoneStrHasSomething(t1.fld_Phone))                // the noughts that it starts with would look entered
             fillIn(lossRequest->fld_phone, t1.fld_Phone);
     }
-    if (auto *clergy = dynamic_cast<CTaxData_T1223 *>(&form)) {
+    if (auto *clergy = dynamic_cast<CTaxData_T1223 *>(&form); clergy && !isBlank(t1.fld_LargerCity)) {     // or only a province
         CString address;
         t1.GetFullAddressWithoutPostcode(0, address);             // in this mode it has the city with its code
         fillIn(clergy->fld_homeaddr, address);

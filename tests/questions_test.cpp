@@ -178,6 +178,10 @@ const Case cases[] = {
     {SINGLE "T4: box_14=15000" KIM "; Schedule 5: fld_idxDep=1; Schedule 6: fld_38100=1", "line 30400", "Schedule 6 fld_38100",
      "Schedule 6: fld_38100=0"},
 
+    // Where one lived
+    {"T1: fld_PostCode=T5J+0N3", "not yet in Alberta", "T1 fld_iProvResidence", "T1: fld_PostCode=K1A+0B1"},
+    {"T1: fld_iProvResidence=1", "not yet in Alberta", "T1 fld_iProvResidence", "T1: fld_iHomeAddrSameAsMailAddr=1"},
+
     // Entries that are empty. A typed 0 is an answer.
     {"T777: fld_motor_3=3000 fld_motor_2=20000", "on line 18", "T777 fld_motor_1", "T777: fld_motor_1=0"},
     {"T777: fld_motor_3=3000 fld_motor_1=5000", "on line 19", "T777 fld_motor_2", "T777: fld_motor_2=20000"},

@@ -59,8 +59,9 @@ inline Answers::Answer choose(QMessageBox::StandardButton button)
 inline Answers::Answer province(const char *name)
 {
     return [name](QWidget *dialog) {
-        dialog->findChild<QComboBox *>()->setCurrentText(name);
-        qobject_cast<QDialog *>(dialog)->accept();
+        auto *provinces = dialog->findChild<QComboBox *>();
+        QTest::keyClicks(provinces, QString(name).section(' ', 0, 0));    // a blank would open the list
+        QTest::keyClick(provinces, Qt::Key_Return);
     };
 }
 inline Answers::Answer enter(const char *password)

@@ -674,15 +674,34 @@ private slots:
     void provinces()
     {
         Window window;
-        startReturn(window, "Yukon");
-        QVERIFY(window.findChild<QWidget *>("TaxForm_T1New_YT_tab1"));
-        const Answers answers({province("Ontario"), province("Outside Canada")});
+        window.show();
+        QVERIFY(QTest::qWaitForWindowActive(&window));
+        const auto onlyEnter = [](QWidget *dialog) {
+            press(Qt::Key_Return)(dialog);
+            QVERIFY(dialog->isVisible());         // nothing is chosen yet
+            province("Yukon")(dialog);
+        };
+        const auto forOneOnly = [](QWidget *dialog) {
+            QTest::keyClick(dialog->findChild<QCheckBox *>(), Qt::Key_Space);
+            province("Outside Canada")(dialog);
+        };
+        const Answers answers({onlyEnter, province("Ontario"), forOneOnly});
+        const auto provinceOf = [&window](int person) {
+            window.findChild<QTabBar *>("people")->setCurrentIndex(person);
+            QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+            auto *shown = window.findChild<QComboBox *>("fld_iTaxProv");
+            return shown ? shown->currentText() : "no page";
+        };
+        trigger(window, "New Return");
+        QCOMPARE(window.findChild<QComboBox *>("fld_iProvResidence")->currentText(), "Yukon");
+        trigger(window, "Add a Return for the Spouse");
+        QCOMPARE(provinceOf(1), "Yukon");
+        trigger(window, "Change Tax Province");   // for both
+        QCOMPARE(provinceOf(1), "Ontario");
+        QCOMPARE(provinceOf(0), "Ontario");
         trigger(window, "Change Tax Province");
-        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-        QVERIFY(window.findChild<QWidget *>("TaxForm_T1New_BC_tab1"));
-        QVERIFY(!window.findChild<QWidget *>("TaxForm_T1New_YT_tab1"));
-        trigger(window, "Change Tax Province");
-        QCOMPARE(window.findChild<QTabWidget *>("pages")->count(), 1);
+        QCOMPARE(provinceOf(0), "no page");
+        QCOMPARE(provinceOf(1), "Ontario");
     }
 };
 
