@@ -5,7 +5,7 @@
 #include "whole_return.h"
 
 /// Forms with their entries, in the order in which they are typed: "T1: fld_DOB=-40; spouse T4: box_14=30000". A form that is
-/// not there yet is added, and "remove T1032" takes one away.
+/// not there yet is added, "remove T1032" takes one away, and "share T5" gives the other one of a couple a copy.
 inline void fillIn(Return &theReturn, const QString &forms)
 {
     for (QString form : forms.split("; ", Qt::SkipEmptyParts)) {
@@ -18,6 +18,11 @@ inline void fillIn(Return &theReturn, const QString &forms)
         }
         if (form.startsWith("remove ")) {
             theReturn.remove(*taxpayer->find(form.mid(7).toLatin1()));
+            theReturn.calculate();
+            continue;
+        }
+        if (form.startsWith("share ")) {
+            theReturn.share(*taxpayer->find(form.mid(6).toLatin1()));
             theReturn.calculate();
             continue;
         }
