@@ -19,7 +19,7 @@ static void name(T1032::Person &person, const QString &lastName, const QString &
     fill(person.fld_SIN, GetRawPhoneStr(number, true));
 }
 
-/// Once the role is turned round, each stands in the place of the other. They change places with all that was entered.
+/// Once the role is turned round, each stands in the place of the other, and the two change places with all that was entered.
 static void nameTheCouple(T1032 &form, const TaxData_T1New &t1)
 {
     T1032::Person &taxpayer = form.isPensioner() ? form.pensioner : form.transferee;

@@ -260,6 +260,18 @@ private slots:
         QCOMPARE(asked(taxpayer, words), QStringList());
     }
 
+    void equalNumbersOfACoupleLeadToTheOwnOne()
+    {
+        Return theReturn(PROVINCE_ON);
+        fillIn(theReturn, MARRIED " fld_SinNum=046454286; spouse T1: fld_SinNum=046454286");
+        for (Taxpayer *taxpayer : theReturn.taxpayers()) {
+            const std::vector<Finding> found = check(*taxpayer);
+            const auto same = std::ranges::find_if(found, [](const Finding &one) { return one.text.contains("same SIN"); });
+            QVERIFY(same != found.end());
+            QCOMPARE(same->field, "fld_SinNum");
+        }
+    }
+
     void ordinaryReturnsGetNone_data()
     {
         QTest::addColumn<QString>("entries");
