@@ -30,7 +30,6 @@ public:
     bool isPensioner() const { return fld_IsPensioner == PENSIONER; }
     bool isTransferee() const { return fld_IsPensioner == TRANSFEREE; }
     bool hasRole() const { return isPensioner() || isTransferee(); }
-    void followTheRole();                                         // once it is turned round, the two persons change places
 
     int SyncSharedData(CTaxData_Form *spouse) override;
     bool getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent) override;
@@ -106,7 +105,4 @@ public:
     double m_pensionTaxDeducted = 0;                              // from the pensioner's eligible pension income
     int m_taxpayerAge = 0, m_spouseAge = 0;
     bool m_canElect = true;                                       // the two are a couple, and have said who the pensioner is
-
-private:
-    int m_roleAsPlaced = unanswered;
 };

@@ -18,3 +18,13 @@ void CSharedSlip::Calculate02()
     for (CSharedBox *box : boxes())
         box->claimed = *box * currency.box_curcy_rate * box_percent / 100;
 }
+
+void CSharedSlip::Warning(Messages &messages)
+{
+    currency.askForRate(messages);
+    const double shares = m_spousesCopy ? box_percent + m_spousesCopy->box_percent : 100;
+    if (!isZero(shares - 100)) {
+        messages.push_back({QString("Please confirm the shares of this slip: yours and your spouse's add up to %1%, not to 100%.")
+                                .arg(shares), &box_percent});
+    }
+}

@@ -604,6 +604,8 @@ private slots:
         int elections = 0;
         for (int run = 0; run < 40; ++run) {
             Pensioners couple;
+            couple.taxpayer().t1.fld_FirstName = "Pat";           // each address stays with its name
+            couple.spouse()->t1.fld_FirstName = "Terry";
             Taxpayer *const both[] = {&couple.taxpayer(), couple.spouse()};
             for (Taxpayer *each : both) {
                 add<T4A>(*each, "T4A");
