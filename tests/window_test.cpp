@@ -526,20 +526,25 @@ private slots:
     {
         Window window;
         startReturn(window);
-        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+        trigger(window, "T4FHSA -");
+        type(window, "box_18", "3000");
+        openForm(window, "T1");
         trigger(window, "Check the Return");
         auto *findings = window.findChild<QListWidget *>("findings");
-        const auto rowOf = [findings](const char *words) {
-            return findings->visualItemRect(findings->findItems(words, Qt::MatchStartsWith).value(0)).center();
-        };
-        const QPoint before = rowOf("Select your language");
-        typeInto(window, "fld_102", "70000");
-        QTest::mousePress(findings->viewport(), Qt::LeftButton, {}, before);
-        QTest::qWait(QApplication::doubleClickInterval());        // a slow hand
-        QTest::mouseRelease(findings->viewport(), Qt::LeftButton, {}, before);
-        QCOMPARE(window.focusWidget()->objectName(), "fld_nLanguage_0");
-        QTRY_VERIFY(!findings->findItems("Field 10120", Qt::MatchStartsWith).isEmpty());
-        QVERIFY(rowOf("Select your language") != before);
+        const auto find = [findings](const char *words) { return findings->findItems(words, Qt::MatchContains).value(0); };
+        for (const auto &[finding, entry, typed, another] :
+             {std::tuple("Select your language", "fld_nLanguage_0", "70000", "Field 10120"),
+              {"first home savings account", "fld_20805", "0", "Select your language"}}) {
+            window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+            typeInto(window, "fld_102", typed);
+            findings->scrollToItem(find(finding));
+            const QPoint place = findings->visualItemRect(find(finding)).center();
+            QTest::mousePress(findings->viewport(), Qt::LeftButton, {}, place);
+            QTest::qWait(QApplication::doubleClickInterval());    // a slow hand
+            QTest::mouseRelease(findings->viewport(), Qt::LeftButton, {}, place);
+            QCOMPARE(window.focusWidget()->objectName(), entry);
+            QTRY_VERIFY(findings->itemAt(place) != find(finding) && find(another));
+        }
     }
 
     void slipsOfTheSameName()

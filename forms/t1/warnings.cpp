@@ -78,7 +78,7 @@ void TaxData_T1New::Warning(Messages &messages)
          CString("If you already claimed certain eligible amounts on your 2024 return for donations or gifts made between "
                  "January 1 and Feburary 28, 2025, you cannot claim the same amounts on your 2025 return. For more "
                  "information, go to %1.")
-             .arg(agency::donations)},
+             .arg(agency::donations), &fld_349},
         {exceeds(fld_448, 749.99) || exceeds(fld_450, 749.99),
          "T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered.", &fld_448},
     });

@@ -247,7 +247,7 @@ void DoubleLineEdit::keyPressEvent(QKeyEvent *event)
     StringLineEdit::keyPressEvent(event);
 }
 
-/// A hand that trembles marks nothing.
+/// A hand that trembles marks nothing, and takes nothing from what a double click has marked.
 void DoubleLineEdit::mouseMoveEvent(QMouseEvent *event)
 {
     const QPointF way = event->globalPosition() - event->points().constFirst().globalPressPosition();
