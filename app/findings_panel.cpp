@@ -17,7 +17,7 @@ FindingsPanel::FindingsPanel(QWidget *parent) : QDockWidget(tr("Check"), parent)
         if (const QVariant place = item->data(Qt::UserRole); place.isValid())
             emit chosen(Finding(m_findings[place.toUInt()].second));      // a copy: going there may change the list
     };
-    connect(m_list, &QListWidget::itemClicked, this, choose);
+    connect(m_list, &QListWidget::itemPressed, this, choose);     // before anything that the press has brought about
     connect(m_list, &QListWidget::itemActivated, this, choose);   // by the Enter key
 
     auto *closeKey = new QAction(this);

@@ -5,7 +5,9 @@
 #include "form_list.h"
 #include "return/filing.h"
 
+#include <QApplication>
 #include <QMessageBox>
+#include <QTimer>
 
 void Window::checkReturn()
 {
@@ -16,6 +18,8 @@ void Window::checkReturn()
 
 void Window::listFindings()
 {
+    if (QApplication::mouseButtons())             // the click that ended an entry may be meant for a row, or be the first of two
+        return QTimer::singleShot(QApplication::doubleClickInterval(), this, &Window::listFindings);
     FindingsPanel::Listed listed;
     for (Taxpayer *taxpayer : m_return.taxpayers()) {
         const auto names = listedNames(*taxpayer);

@@ -19,7 +19,6 @@
 #include <QLabel>
 #include <QMessageBox>
 #include <QPushButton>
-#include <QRegularExpression>
 #include <QStatusBar>
 #include <QTabBar>
 #include <QTabWidget>
@@ -209,10 +208,8 @@ void Window::goToFinding(const Finding &finding)
         goToForm(finding.form);                   // to the right one of a couple
         return openKind(*findFormKind(finding.missingForm), false);
     }
-    static const QRegularExpression lineCode("\\b\\d{5}\\b");
-    const int line = lineCode.match(finding.text).captured().toInt();
-    if (goToForm(finding.form) && !goToEntry([&finding](const CField &field) { return field.name == finding.field; }) && line)
-        goToEntry([line](const CField &field) { return field.line == line; });
+    if (goToForm(finding.form))
+        goToEntry([&](const CField &field) { return finding.line ? field.line == finding.line : field.name == finding.field; });
 }
 
 void Window::showForm(CTaxData_Form *form)

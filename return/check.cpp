@@ -80,7 +80,7 @@ static void nameWhatIsLeftOut(Taxpayer &taxpayer, std::vector<Finding> &findings
         findings.push_back({&t1, "No provincial or territorial tax is entered on line 42800.", false, t1.fld_428.name});
     for (const NotCounted &row : notCounted(taxpayer)) {
         const QString text = "The return leaves out " + row.sentence(row.form ? row.form : QString::number(row.line), row.what);
-        findings.push_back({row.sharedOn ? row.sharedOn : &t1, text, false, nameOf(row.share), row.form});
+        findings.push_back({row.sharedOn ? row.sharedOn : &t1, text, false, nameOf(row.share), row.form, row.line});
     }
     for (const auto &[what, advice, form, entry, missingForm] : notClaimed(taxpayer)) {
         const QString text = QString("The return does not claim %1. %2").arg(what, advice);
@@ -117,7 +117,11 @@ static void leadToThePremium(const Taxpayer &taxpayer, Finding &finding)
 }
 
 /// Box 108 of a T5013 is a loss of a limited partner who may have no income beside it, though the T1 asks for some.
-static bool hasToBeMended(const Taxpayer &taxpayer, const Message &problem) { return problem.field != &taxpayer.t1.fld_122; }
+static bool hasToBeMended(const Taxpayer &taxpayer, const Message &problem)
+{
+    const TaxData_T1New &t1 = taxpayer.t1;
+    return problem.field != &t1.fld_122 || !isZero(t1.fld_122);
+}
 
 std::vector<Finding> check(Taxpayer &taxpayer)
 {

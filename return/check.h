@@ -14,6 +14,7 @@ struct Finding
     bool hasToBeMended;                           // or else only confirmed
     QByteArray field = {};                        // the name of the entry that it is about, if there is one
     const char *missingForm = nullptr;            // the kind of form that would mend it
+    int line = 0;                                 // or the line to enter it on
 };
 
 std::vector<Finding> check(Taxpayer &taxpayer);

@@ -36,10 +36,11 @@ void TaxData_T1New::Warning(Messages &messages)
         {IsEmmigrant(), "Please confirm this is a return for a departure emigrant in the tax year.", &fld_DODepart},
         {incomeToConfirm && IsImmigrant(),
          "Since you have indicated that you are an immigrant of Canada, please ensure that only the income earned while living "
-         "in Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"},
+         "in Canada, after your date of entry, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1", &fld_113},
         {incomeToConfirm && IsEmmigrant() && !IsImmigrant(),
          "Since you have indicated that you are an emigrant of Canada, please ensure that only the income earned while living "
-         "in Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1"},
+         "in Canada, before your date of departure, is claimed at field 11300, 11400, 11500, 11900, 12600, or 12900 of T1",
+         &fld_113},
         {bankruptcy && fld_BankruptDate->year() != taxYear, "The date of Bankruptcy is not entered as in the tax year.",
          &fld_BankruptDate},
         {CanClaimSpouse() && (IsImmigrant() || IsEmmigrant()) && isZero(fld_ws_spouseinc.fld_5263),
@@ -60,7 +61,7 @@ void TaxData_T1New::Warning(Messages &messages)
          &fld_21999},
         {!isZero(fld_130),
          "Please confirm field 13000 may contain a recovery of exploration and development expenses (line 12 of Form T936) or "
-         "other property income (line 11 of Form T936). If so, They are reported properly in form T936."},
+         "other property income (line 11 of Form T936). If so, They are reported properly in form T936.", &fld_130},
         {isPositive(fld_219A) && isZero(fld_219),
          "The unused moving expenses of earlier years count only on line 21900. Please enter there what you deduct of them.",
          &fld_219},
@@ -69,7 +70,7 @@ void TaxData_T1New::Warning(Messages &messages)
                  "deduction for Federal COVID-19 benefits received in a prior year and repaid in %1, the total amount of "
                  "Federal COVID-19 benefits repaid in %1 can only be claimed as a deduction on tax payer's %1 tax return. No "
                  "amount can be claimed on the return for the year in which the Federal COVID-19 benefits were received.")
-             .arg(taxYear)},
+             .arg(taxYear), &fld_232},
     });
     WarningFromSch1(messages);
     addSentences(messages, {
@@ -77,9 +78,9 @@ void TaxData_T1New::Warning(Messages &messages)
          CString("If you already claimed certain eligible amounts on your 2024 return for donations or gifts made between "
                  "January 1 and Feburary 28, 2025, you cannot claim the same amounts on your 2025 return. For more "
                  "information, go to %1.")
-             .arg(agency::donations)},
+             .arg(agency::donations), &fld_349},
         {exceeds(fld_448, 749.99) || exceeds(fld_450, 749.99),
-         "T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered."},
+         "T1 Field 44800/45000 is greater than $750, please verify T4 slip's amounts are correctly entered.", &fld_448},
     });
 }
 

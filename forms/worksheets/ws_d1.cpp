@@ -84,7 +84,7 @@ long TaxData_WS_D1::Validate(unsigned char, Messages &messages)
 {
     if (fld_review_221 || isZero(fld_22100))
         return 0;
-    messages.push_back(tr("Please review the supporting fields for line 22100, check the review checkbox."));
+    messages.push_back({tr("Please review the supporting fields for line 22100, check the review checkbox."), &fld_review_221});
     return 1;
 }
 

@@ -38,9 +38,9 @@ class CapitalGainsExamples : public QObject
     static QByteArray findings(Taxpayer &taxpayer, const CTaxData_Form &form)
     {
         QByteArrayList fields;
-        for (const auto &[about, text, isProblem, field, missingForm] : check(taxpayer)) {
-            if (about == &form)
-                fields << field;
+        for (const Finding &finding : check(taxpayer)) {
+            if (finding.form == &form)
+                fields << finding.field;
         }
         return fields.join(' ');
     }
