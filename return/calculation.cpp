@@ -129,16 +129,17 @@ static void netIncome(Taxpayer &taxpayer, Taxpayer *)
     t1.CalculateNetIncomeAfterCCT(false);
 }
 
-/// What the user has claimed of other years' losses stands, also as the total on line 25200. The T1 would raise it, and by
-/// itself claims what helps.
+/// What the user has claimed of other years' losses stands. The T1 would raise it, and by itself claims what helps. Of a total
+/// typed on line 25200 it claims no more than what the other losses leave.
 static void claimLosses(TaxData_T1New &t1)
 {
-    const DataWST1F25200 &worksheet = t1.fld_ws_25200;
-    const double otherLosses = worksheet.fld_ws_5492 + worksheet.fld_ws_252_other;
+    DataWST1F25200 &worksheet = t1.fld_ws_25200;
+    CFloatField &farmLoss = worksheet.fld_ws_5496;
+    const double others = farmLoss.isEntered() ? 0.0 : worksheet.fld_ws_5492 + worksheet.fld_ws_252_other;
     const auto most = [](const CFloatField &entered) { return entered.isEntered() ? entered.entry() : HUGE_VAL; };
     const struct { CFloatField &claim; double most; } claims[] = {
         {t1.fld_253, most(t1.fld_253)},
-        {t1.fld_ws_25200.fld_ws_5496, std::min(most(worksheet.fld_ws_5496), atLeastZero(most(t1.fld_252) - otherLosses))},
+        {farmLoss, atLeastZero(most(farmLoss.isEntered() ? farmLoss : t1.fld_252) - others)},
     };
     for (const auto &[claim, most] : claims)
         claim = claim.entry();                    // anew in each pass, or too much would be used up
