@@ -129,24 +129,26 @@ static void netIncome(Taxpayer &taxpayer, Taxpayer *)
     t1.CalculateNetIncomeAfterCCT(false);
 }
 
-/// What the user has claimed of other years' losses stands. The T1 would raise it, and by itself claims what helps. Of a total
-/// typed on line 25200 it claims no more than what the other losses leave.
+/// What the user has claimed of other years' losses stands, also as a total on line 25200. The T1 would raise it, and by itself
+/// claims what helps.
 static void claimLosses(TaxData_T1New &t1)
 {
     DataWST1F25200 &worksheet = t1.fld_ws_25200;
-    CFloatField &farmLoss = worksheet.fld_ws_5496;
-    const double others = farmLoss.isEntered() ? 0.0 : worksheet.fld_ws_5492 + worksheet.fld_ws_252_other;
-    const auto most = [](const CFloatField &entered) { return entered.isEntered() ? entered.entry() : HUGE_VAL; };
-    const struct { CFloatField &claim; double most; } claims[] = {
-        {t1.fld_253, most(t1.fld_253)},
-        {farmLoss, atLeastZero(most(farmLoss.isEntered() ? farmLoss : t1.fld_252) - others)},
-    };
-    for (const auto &[claim, most] : claims)
-        claim = claim.entry();                    // anew in each pass, or too much would be used up
+    CFloatField &capitalLoss = t1.fld_253, &farmLoss = worksheet.fld_ws_5496;
+    const auto most = [](const CFloatField &claim) { return claim.isEntered() ? claim.entry() : HUGE_VAL; };
+    double mostFarmLoss = most(farmLoss);
+    capitalLoss = capitalLoss.entry();            // anew in each pass, or too much would be used up
+    farmLoss = farmLoss.entry();
+    if (t1.fld_252.isEntered()) {
+        const double total = atLeastZero(t1.fld_252.entry() - worksheet.fld_ws_5492);
+        if (!farmLoss.isEntered())
+            farmLoss = mostFarmLoss = atLeastZero(std::min({total, t1.fld_Section31FarmLoss_LYA.value, t1.fld_141.value}));
+        worksheet.fld_ws_252_other = total - farmLoss;
+    }
     for (int step = 1; step <= 2; ++step) {       // the claims of the first one lower the taxable income of the second
         t1.CalculateTaxableIncome(false);
-        for (const auto &[claim, most] : claims)
-            claim.capAt(most);
+        capitalLoss.capAt(most(capitalLoss));
+        farmLoss.capAt(mostFarmLoss);
     }
 }
 

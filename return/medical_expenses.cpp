@@ -27,16 +27,16 @@ void takeOlderMedicalExpenses(Taxpayer &taxpayer)
     }
 }
 
-static void introducePersons(CWizData_MedExp &record, const Taxpayer &taxpayer)
+void medicalExpenses(Taxpayer &taxpayer)
 {
-    const TaxData_T1New &t1 = taxpayer.t1;
+    TaxData_T1New &t1 = taxpayer.t1;
+    auto &record = *taxpayer.only<CWizData_MedExp>();
     fillIn(record.fld_fn_me, t1.fld_FirstName);
     fillIn(record.fld_ln_me, t1.fld_LastName);
     record.fld_bdate_me = t1.fld_DOB;
     fillIn(record.fld_fn_spouse, t1.fld_FirstNameOfSpouse);
     fillIn(record.fld_ln_spouse, t1.fld_LastNameOfSpouse);
     record.fld_bdate_spouse = t1.fld_DOBSpouse;
-    record.m_hadSpouse = t1.fld_nMaritalStatus == unanswered || t1.CanClaimSpouse() || t1.fld_m_bSepLess90Days;
     for (int number = 1; CWizData_MedExp::Dependant &row : record.dependants) {
         const _OneDependantInfoStru &dependant = taxpayer.dependants.dependant(number++);
         fillIn(row.fld_fn_, dependant.m_szFirstName);
@@ -44,15 +44,11 @@ static void introducePersons(CWizData_MedExp &record, const Taxpayer &taxpayer)
         row.fld_bdate_ = dependant.m_dateBirth;
         row.fld_relation_ = dependant.inUse() ? dependant.m_nRelationship : unanswered;
     }
-}
 
-void medicalExpenses(Taxpayer &taxpayer)
-{
-    auto &record = *taxpayer.only<CWizData_MedExp>();
-    introducePersons(record, taxpayer);
-    record.ws_me.fld_other_fromslip = taxpayer.t1.fld_ws_medexp_fromslip;
+    record.ws_me.fld_other_fromslip = t1.fld_ws_medexp_fromslip;
     record.Calculate02();
-    record.tell(taxpayer.t1.m_medExpInfo);
+    record.m_hadSpouse = t1.fld_nMaritalStatus == unanswered || t1.CanClaimSpouse() || t1.fld_m_bSepLess90Days;
+    record.tell(t1.m_medExpInfo);
 }
 
 double medicalExpensesOfNobody(const Taxpayer &taxpayer)

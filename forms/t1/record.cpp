@@ -133,7 +133,11 @@ void TaxData_T1New::keepEntries()
     };
     for (const auto &[line, total, other] : worksheets)
         other.makeUpFor(line, total);
-    const CFloatField &farmLoss = fld_ws_25200.fld_ws_5496;       // the return's own claim gives way to what is typed
-    fld_ws_25200.fld_ws_252_other.makeUpFor(fld_252, fld_ws_25200.fld_ws_25200 - (farmLoss.isEntered() ? 0.0 : farmLoss.value));
     fld_ws_43700.fld_ws437_other.makeUpFor(fld_437, atLeastZero(fld_ws_43700.fld_ws437));    // the line is never below 0
+
+    CFloatField &otherLosses = fld_ws_25200.fld_ws_252_other;     // the return parts a total typed on line 25200
+    if (otherLosses.isNew())
+        fld_252.clear();
+    else
+        otherLosses.makeUpFor(fld_252, otherLosses);
 }

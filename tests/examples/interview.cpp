@@ -141,7 +141,8 @@ private slots:
                 user.t1.fld_253.enter(typed);
                 user.t1.fld_252.enter(typed);
                 user.edited(user.t1);
-                COMPARE_LINES(user.t1, {"fld_252", typed}, {"fld_253", std::min(typed, 8000.0)});
+                const double most = std::min(typed, 8000.0);
+                COMPARE_LINES(user.t1, {"fld_252", typed}, {"fld_ws_25200_fld_ws_5496", most}, {"fld_253", most});
             }
             user.t1.fld_252.clear();
             user.t1.fld_253.clear();
