@@ -40,4 +40,7 @@ struct _MedExpInfoStruct : CFieldGroup
     CFloatField FIELD(fld_medexp_move_spouse);
 
     CRows<OneDepMedExpInfoStruct, 12> dependants{section("dependant")};   // as the dependant table numbers them
+
+    CFloatField FIELD(fld_medexp_33099);          // typed on these lines, beside the amounts above
+    CFloatField FIELD(fld_medexp_33199);
 };

@@ -241,10 +241,26 @@ template <class Form> static void introduce(CTaxData_Form &one, CTaxData_Form &o
     }
 }
 
-void introduceSharedStatements(CTaxData_Form &one, CTaxData_Form &other)
+static bool isPartnership(const TaxData_T776New *rent) { return rent && rent->fld_ownership == TaxData_T776New::Partnership; }
+
+void introduceCopies(CTaxData_Form &one, CTaxData_Form &other)
 {
     introduce<CBusinessStatement>(one, other);
     introduce<CSharedSlip>(one, other);
+
+    // Line 9948 of a partnership is the whole loss: both parts together, where a couple has entered them as co-owners
+    auto *mine = dynamic_cast<TaxData_T776New *>(&one), *theirs = dynamic_cast<TaxData_T776New *>(&other);
+    if (isPartnership(mine) && theirs) {
+        const double whole = mine->fld_9948 + theirs->fld_9948;
+        mine->fld_9948.takeFromSpouse(whole);
+        theirs->fld_9948.takeFromSpouse(whole);
+    }
+}
+
+void takeOlderCopy(CTaxData_Form &spousesCopy)
+{
+    if (auto *rent = dynamic_cast<TaxData_T776New *>(&spousesCopy); isPartnership(rent))
+        rent->fld_9948.clear();
 }
 
 void copyAddressToBusiness(const TaxData_T1New &t1, CTaxData_Form &form)

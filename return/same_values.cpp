@@ -80,7 +80,8 @@ void Taxpayer::repeatEntries(const CTaxData_Form &edited)
         if (entered != fields.end())
             repeat(**entered, fields);
     }
-    takeMedicalExpenses(*this, edited);
+    if (&edited == &t1)
+        keepTypedMedicalExpenses(*this);
 }
 
 void repeatValues(Taxpayer &taxpayer)

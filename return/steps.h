@@ -15,7 +15,8 @@ double selfEmploymentProfits(const Taxpayer &taxpayer);           // as child ca
 double selfEmploymentOnT4Slips(const Taxpayer &taxpayer);         // net, as ticked on the statements
 double depletionAllowances(const Taxpayer &taxpayer);             // part of line 23200
 void limitRentalAllowance(Taxpayer &taxpayer);                    // once line 12600 is known
-void introduceSharedStatements(CTaxData_Form &one, CTaxData_Form &other);         // to each other, for their checks
+void introduceCopies(CTaxData_Form &one, CTaxData_Form &other);   // of a shared slip or statement, to each other
+void takeOlderCopy(CTaxData_Form &spousesCopy);                   // of a file in which both had the whole of line 9948
 void copyAddressToBusiness(const TaxData_T1New &t1, CTaxData_Form &form);         // a form T2125
 
 // capital_gains.cpp
@@ -54,8 +55,9 @@ void suggestProvince(TaxData_T1New &t1);                          // of the mail
 void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form);  // to a form that has just been added; then it is the user's
 
 // medical_expenses.cpp: lines 33099 and 33199
-void takeMedicalExpenses(Taxpayer &taxpayer, const CTaxData_Form &edited);
-void showMedicalExpenses(Taxpayer &taxpayer);
+void medicalExpenses(Taxpayer &taxpayer);
+void keepTypedMedicalExpenses(Taxpayer &taxpayer);                // after an edit of the T1
+void takeOlderMedicalExpenses(Taxpayer &taxpayer);                // of a file in which the T1's copy held them
 double medicalExpensesOfNobody(const Taxpayer &taxpayer);         // in rows of the record that have no dependant
 
 // other_forms.cpp

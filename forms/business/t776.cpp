@@ -155,7 +155,7 @@ std::vector<const CField *> TaxData_T776New::ownFields() const
 {
     const CoOwner &first = coowners[1];           // on each copy it is the other spouse
     return {&fld_name, &fld_SIN, &first.fld_coowner_firstname_, &first.fld_coowner_lastname_, &first.fld_coowner_percent_,
-            &fld_9945, &fld_9974, &fld_9943};
+            &fld_9945, &fld_9948, &fld_9974, &fld_9943};
 }
 
 std::vector<OwnAmount> TaxData_T776New::ownAmounts() const
@@ -180,14 +180,12 @@ bool TaxData_T776New::copyFrom(const CTaxData_Form &other)
     return true;
 }
 
-/// Line 9948 is the whole loss of a partnership, but of co-owners each one's part. Equal amounts may be left from a partnership:
-/// each is the whole then.
+/// Line 9948 of a partnership is the whole loss, so what is typed there replaces the part that was entered here.
 int TaxData_T776New::SyncSharedData(CTaxData_Form *spouse)
 {
-    auto *theirs = dynamic_cast<TaxData_T776New *>(spouse);
-    const bool becomesPartnership = theirs && theirs->fld_ownership == Partnership && fld_ownership != Partnership;
-    if (becomesPartnership && !isZero(theirs->fld_9948 - fld_9948))
-        theirs->fld_9948 += fld_9948;
+    const auto *theirs = dynamic_cast<TaxData_T776New *>(spouse);
+    if (theirs && theirs->fld_ownership == Partnership && theirs->fld_9948.isNew())
+        fld_9948.clear();
     return CBusinessStatement::SyncSharedData(spouse);
 }
 

@@ -24,6 +24,27 @@ void CWizData_MedExp::Calculate02()
         expenses->Calculate();
 }
 
+void CWizData_MedExp::tell(_MedExpInfoStruct &info) const
+{
+    const auto tell = [](const DataWorksheetMedExp &expenses, CFloatField &care, CFloatField &van, CFloatField &move,
+                         CFloatField &other) {
+        care = expenses.fld_attcare;
+        van = expenses.fld_van;
+        move = expenses.fld_move;
+        other = expenses.fld_other;
+    };
+    tell(ws_me, info.fld_medexp_attcare, info.fld_medexp_van, info.fld_medexp_move, info.fld_medexp_other);
+    tell(ws_spouse, info.fld_medexp_attcare_spouse, info.fld_medexp_van_spouse, info.fld_medexp_move_spouse,
+         info.fld_medexp_other_spouse);
+    for (int number = 1; OneDepMedExpInfoStruct &dependant : info.dependants) {
+        tell(dependants[number++].ws_, dependant.fld_medexp_attcare, dependant.fld_medexp_van, dependant.fld_medexp_move,
+             dependant.fld_medexp_other);
+    }
+    info.fld_disabled_nodisablityclaim = fld_disabled_nodisablityclaim_me ? 1 : 0;
+    info.fld_medexp_33099 = fld_medexp_33099;
+    info.fld_medexp_33199 = fld_medexp_33199;
+}
+
 double CWizData_MedExp::GetTotalMedExpForLine330()
 {
     Calculate02();
@@ -96,6 +117,9 @@ TaxForm_MedExpense_tab1::TaxForm_MedExpense_tab1(const PageTitle &title, CTaxDat
     headings(page, "Dependant", "Relationship");
     for (int n = 1; n <= dependantCount; ++n)
         person(page, Str("", n), Str("", n), n, relationships({"fld_relation_", n}).disabled());
+    page.gap();
+    page.row({at(2, 5, "Beside the above, entered on line 33099 of the T1"), amount("fld_medexp_33099")});
+    page.row({at(2, 5, "Beside the above, entered on line 33199 of the T1"), amount("fld_medexp_33199")});
 }
 
 PpgWizardPage *TaxForm_MedExpense_tab1::getWorksheetEditDlg(int id, long, QString &title)

@@ -114,8 +114,6 @@ void TaxData_T1New::keepEntries()
     fld_ws_spouseinc.fld_SpouseIncomeLine236.makeUpFor(fld_SpouseF236, fld_ws_spouseinc.fld_SpouseIncomeLine236);
     fld_ws_101.makeUpFor(fld_101, fld_ws_101);
     fld_ws_229_other.makeUpFor(fld_229, fld_ws_229_other + fld_ws_229_fromslip);
-    m_medExpInfo.fld_medexp_other.makeUpFor(fld_33099, GetMedExpForLine330());
-    m_medExpInfo.fld_medexp_other.floorAtZero();
 
     const struct { const CFloatField &line, &total; CFloatField &other; } worksheets[] = {
         {fld_104, fld_ws_10400.fld_ws_104_total, fld_ws_10400.fld_ws_104_other},
@@ -130,11 +128,16 @@ void TaxData_T1New::keepEntries()
         {fld_232, fld_ws_23200.fld_ws_23200, fld_ws_23200.fld_ws_232_other},
         {fld_249, fld_ws_24900.fld_ws_249_total, fld_ws_24900.fld_ws_249_other},
         {fld_251, fld_ws_25100.fld_ws_251, fld_ws_25100.fld_251_other},
-        {fld_252, fld_ws_25200.fld_ws_25200, fld_ws_25200.fld_ws_252_other},
         {fld_256, fld_ws_25600.fld_ws256_total, fld_ws_25600.fld_ws256_other},
         {fld_413, fld_ws_41300.fld_total, fld_ws_41300.fld_413_other},
     };
     for (const auto &[line, total, other] : worksheets)
         other.makeUpFor(line, total);
     fld_ws_43700.fld_ws437_other.makeUpFor(fld_437, atLeastZero(fld_ws_43700.fld_ws437));    // the line is never below 0
+
+    CFloatField &otherLosses = fld_ws_25200.fld_ws_252_other;     // the return parts a total typed on line 25200
+    if (otherLosses.isNew())
+        fld_252.clear();
+    else
+        otherLosses.makeUpFor(fld_252, otherLosses);
 }

@@ -159,6 +159,7 @@ public:
     void CalculateLine331ByWorkSheet();
     double GetMedExpForLine330() const;
     double GetMedExpForLine330(double attendantCap, double attendantCapRaised, double vanCap, double movingCap) const;
+    double GetMedExpForLine331() const;
     double GetMedExpForLine331(double incomeRate, double thresholdCap, double perDependantCap) const;
     double GetMedExpForLine331(double incomeRate, double thresholdCap, double perDependantCap, double attendantCap,
                                double vanCap, double movingCap) const;
@@ -628,7 +629,7 @@ public:
     struct Notice { CString title, text; };
     std::vector<Notice> m_notices;
 
-    _MedExpInfoStruct m_medExpInfo;                               // medical expenses of the family
+    _MedExpInfoStruct m_medExpInfo;                               // medical expenses of the family, as their record has them
 
     // Line 41000: the level of the contributions, what is above it, and the credit for both
     double m_f410Base = 0;

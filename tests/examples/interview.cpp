@@ -126,6 +126,31 @@ private slots:
         COMPARE_LINES(user.t1, {"fld_253", 800});
     }
 
+    /// Whatever was typed on the line before
+    void noLossComesOnTopOfATypedTotal()
+    {
+        for (const double mistake : {83505.0, 500.0, 8350.5}) {
+            Interviewed user;
+            auto &lastYear = user.its<TaxData_LastYearAmounts>();
+            user.t1.fld_ws_101 = 0;
+            user.t1.fld_127 = user.t1.fld_141 = 35000;
+            lastYear.fld_NetCapitalLoss = 8000;
+            user.enter(lastYear, lastYear.fld_Section31FarmLoss, 8000);
+            COMPARE_LINES(user.t1, {"fld_252", 8000}, {"fld_253", 8000});
+            for (const double typed : {mistake, 8350.5, 5000.0}) {
+                user.t1.fld_253.enter(typed);
+                user.t1.fld_252.enter(typed);
+                user.edited(user.t1);
+                const double most = std::min(typed, 8000.0);
+                COMPARE_LINES(user.t1, {"fld_252", typed}, {"fld_ws_25200_fld_ws_5496", most}, {"fld_253", most});
+            }
+            user.t1.fld_252.clear();
+            user.t1.fld_253.clear();
+            user.edited(user.t1);
+            COMPARE_LINES(user.t1, {"fld_252", 8000}, {"fld_253", 8000});
+        }
+    }
+
     void repaymentThatIsNeitherMadeNorTaxed()
     {
         Interviewed user;
@@ -185,25 +210,38 @@ private slots:
         user.enter(medical, medical.ws_me.fld_total, 12500);                      // typed totals stay, here and on the T1
         user.enter(user.t1, user.t1.fld_33099, user.t1.fld_33099 + 50);
         COMPARE_LINES(user.t1, {"fld_33099", 11500});
-        COMPARE_LINES(medical, {"ws_me_fld_other", 150}, {"ws_me_fld_total", 12550});
-        QCOMPARE(medical.GetTotalMedExpForLine330(), 13250.0);
+        COMPARE_LINES(medical, {"fld_medexp_33099", 50}, {"ws_me_fld_other", 100}, {"ws_me_fld_total", 12500});
+        QCOMPARE(medical.GetTotalMedExpForLine330(), 13200.0);
 
         user.enter(medical, medical.fld_disabled_nodisablityclaim_me, true);
         COMPARE_LINES(user.t1, {"fld_33099", 13500});
+
+        for (CFloatField *line : {&user.t1.fld_33099, &user.t1.fld_33199}) {
+            const double before = *line;
+            line->enter(80);
+            user.edited(user.t1);
+            COMPARE_LINES(user.t1, {line->name, 80});
+            line->clear();
+            user.edited(user.t1);
+            COMPARE_LINES(user.t1, {line->name, line == &user.t1.fld_33099 ? before - 50 : before});      // the amount above went along
+            COMPARE_LINES(medical, {"ws_me_fld_total", 12500}, {"ws_3_fld_total", 6000});
+        }
     }
 
-    void medicalExpensesOfDependantsWhoAreNotEntered()
+    void medicalExpensesWithoutPersons()
     {
         Interviewed user;
         user.enter(user.t1, user.t1.fld_33199, 300);
         COMPARE_LINES(user.t1, {"fld_33199", 300});
-        COMPARE_LINES(user.medical, {"ws_12_fld_total", 300});
-        QVERIFY(notCounted(user.taxpayer()).empty());
+        COMPARE_LINES(user.medical, {"fld_medexp_33199", 300});
 
         auto &family = user.its<CWizData_Dependant>();
         user.enter(family, family.dependants[1].fld_firstname, "Tom");
-        COMPARE_LINES(user.t1, {"fld_33199", 0});
-        QCOMPARE(notCounted(user.taxpayer()).at(0).amount, 300.0);
+        COMPARE_LINES(user.t1, {"fld_33199", 300});
+        QVERIFY(notCounted(user.taxpayer()).empty());
+        user.enter(user.medical, user.medical.dependants[12].ws_.fld_total, 40);
+        COMPARE_LINES(user.t1, {"fld_33199", 300});
+        QCOMPARE(notCounted(user.taxpayer()).at(0).amount, 40.0);
     }
 
     void taxNote()
