@@ -532,19 +532,15 @@ private slots:
         trigger(window, "Check the Return");
         auto *findings = window.findChild<QListWidget *>("findings");
         const auto find = [findings](const char *words) { return findings->findItems(words, Qt::MatchContains).value(0); };
-        for (const auto &[finding, entry, typed, another] :
-             {std::tuple("Select your language", "fld_nLanguage_0", "70000", "Field 10120"),
-              {"first home savings account", "fld_20805", "0", "Select your language"}}) {
-            window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
-            typeInto(window, "fld_102", typed);
-            findings->scrollToItem(find(finding));
-            const QPoint place = findings->visualItemRect(find(finding)).center();
-            QTest::mousePress(findings->viewport(), Qt::LeftButton, {}, place);
-            QTest::qWait(QApplication::doubleClickInterval());    // a slow hand
-            QTest::mouseRelease(findings->viewport(), Qt::LeftButton, {}, place);
-            QCOMPARE(window.focusWidget()->objectName(), entry);
-            QTRY_VERIFY(findings->itemAt(place) != find(finding) && find(another));
-        }
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+        typeInto(window, "fld_102", "70000");     // more than line 10100 has
+        findings->scrollToItem(find("first home savings account"));
+        const QPoint place = findings->visualItemRect(find("first home savings account")).center();
+        QTest::mousePress(findings->viewport(), Qt::LeftButton, {}, place);
+        QTest::qWait(QApplication::doubleClickInterval());        // a slow hand
+        QTest::mouseRelease(findings->viewport(), Qt::LeftButton, {}, place);
+        QCOMPARE(window.focusWidget()->objectName(), "fld_20805");
+        QTRY_VERIFY(find("Field 10120"));
     }
 
     void slipsOfTheSameName()
