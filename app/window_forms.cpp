@@ -36,8 +36,9 @@ void Window::addOrRemoveSpouse()
     if (Taxpayer *spouse = m_return.spouse()) {
         QString question = tr("Delete the return of %1 with all its slips?").arg(nameOf(*spouse));
         if (std::ranges::any_of(spouse->forms(), [this](const auto &each) { return leavesTheWhole(m_return, *each); }))
-            question += ' ' + tr("%1 then claims 100% of the slips and statements that the two share.").arg(nameOf(m_return.taxpayer()));
-        if (m_return.taxpayer().only<TaxData_Sch3>()->IsShared())
+            question += ' ' + tr("%1 then claims 100% of the slips and statements that the two share.")
+                                  .arg(nameOf(m_return.taxpayer()));
+        if (m_return.taxpayer().first<TaxData_Sch3>()->IsShared())
             question += ' ' + tr("The shares of the sales on Schedule 3 stay as they are.");
         if (!confirm(question))
             return;
@@ -84,7 +85,7 @@ void Window::openKind(const FormKind &wanted, bool another, int line)
 const CField *Window::shareSales(TaxData_Sch3 &own)
 {
     const QString title = tr("Share with Spouse"), spouse = nameOf(*m_taxpayer->partner);
-    auto &theirs = *m_taxpayer->partner->only<TaxData_Sch3>();
+    auto &theirs = *m_taxpayer->partner->first<TaxData_Sch3>();
     bool isRefused = false;
     const CField *share = own.giveJointSales(theirs, [&] {
         const QString question = tr("The return of %1 has other sales in the same tables. Replace them with these?").arg(spouse);

@@ -15,7 +15,7 @@ static const Benchmark importing("import a broker's file of 1,000 sales and calc
         file.flush();
     }
     static Return theReturn(PROVINCE_ON);
-    auto &schedule = *theReturn.taxpayer().only<TaxData_Sch3>();
+    auto &schedule = *theReturn.taxpayer().first<TaxData_Sch3>();
     importShares(schedule, {file.fileName(), 1, 2, 3, 4, 5, false});
     theReturn.edited(schedule);
     if (schedule.m_moreEquityEntries.count() != 1001)

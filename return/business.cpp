@@ -221,7 +221,7 @@ void resourceExpenses(Taxpayer &taxpayer)
 
 double depletionAllowances(const Taxpayer &taxpayer)
 {
-    const auto *form = taxpayer.only<CTaxData_T1229>();
+    const auto *form = taxpayer.first<CTaxData_T1229>();
     return form ? form->fld_part5_1 : 0.0;
 }
 

@@ -96,7 +96,7 @@ static void leadToTheMonths(const Taxpayer &taxpayer, Finding &finding)
     const bool ofDisability = finding.field == t1.fld_ws_5555.name, ofRetirement = finding.field == t1.fld_ws_5540.name;
     if (!ofDisability && !ofRetirement)
         return;
-    if (auto *slip = taxpayer.only<TaxData_Slip_T4AP>()) {
+    if (auto *slip = taxpayer.first<TaxData_Slip_T4AP>()) {
         finding.form = slip;
         finding.field = (ofDisability ? slip->box_21 : slip->box_23).name;
     } else {

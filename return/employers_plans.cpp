@@ -11,18 +11,18 @@ void foreignPensionPlans(Taxpayer &taxpayer)
 {
     TaxData_T1New &t1 = taxpayer.t1;
     double adjustment = SlipSums<T4>(taxpayer)(&T4::box_52) + SlipSums<T4A>(taxpayer)(&T4A::box_34);
-    const auto *onAssignment = taxpayer.only<TaxData_RC267New>();
+    const auto *onAssignment = taxpayer.first<TaxData_RC267New>();
     if (onAssignment)
         adjustment += onAssignment->fld_5123;
 
-    auto *ofCommuter = taxpayer.only<TaxData_RC268New>();
+    auto *ofCommuter = taxpayer.first<TaxData_RC268New>();
     if (ofCommuter) {
-        ofCommuter->fld_5 = taxpayer.only<TaxData_Sch7>()->fld_after_240;
+        ofCommuter->fld_5 = taxpayer.first<TaxData_Sch7>()->fld_after_240;
         ofCommuter->Calculate();
         adjustment += ofCommuter->fld_5123;
     }
 
-    auto *overseas = taxpayer.only<TaxData_RC269>();
+    auto *overseas = taxpayer.first<TaxData_RC269>();
     if (overseas) {
         overseas->fld_F30800 = t1.fld_308;
         overseas->fld_F31000 = t1.fld_310;
@@ -43,7 +43,7 @@ void foreignPensionPlans(Taxpayer &taxpayer)
 void excessProfitSharing(Taxpayer &taxpayer)
 {
     double specialTaxes = SlipSums<T5006>(taxpayer)(&T5006::box_11);
-    auto *form = taxpayer.only<TaxData_RC359>();
+    auto *form = taxpayer.first<TaxData_RC359>();
     if (form) {
         taxpayer.feed(form->fld_1, SlipSums<T4PS>(taxpayer)(&T4PS::box_41));
         form->Calculate01();

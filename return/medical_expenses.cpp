@@ -8,7 +8,7 @@
 void keepTypedMedicalExpenses(Taxpayer &taxpayer)
 {
     const TaxData_T1New &t1 = taxpayer.t1;
-    auto &record = *taxpayer.only<CWizData_MedExp>();
+    auto &record = *taxpayer.first<CWizData_MedExp>();
     record.fld_medexp_33099.makeUpFor(t1.fld_33099, t1.GetMedExpForLine330());
     record.fld_medexp_33199.makeUpFor(t1.fld_33199, t1.GetMedExpForLine331());
 }
@@ -16,12 +16,12 @@ void keepTypedMedicalExpenses(Taxpayer &taxpayer)
 void takeOlderMedicalExpenses(Taxpayer &taxpayer)
 {
     const _MedExpInfoStruct &info = taxpayer.t1.m_medExpInfo;
-    auto &record = *taxpayer.only<CWizData_MedExp>();
+    auto &record = *taxpayer.first<CWizData_MedExp>();
     if (const double typed = info.fld_medexp_other - atLeastZero(record.ws_me.fld_other.entry()); !isZero(typed))
         record.fld_medexp_33099.enter(typed);
     const int last = info.dependants.count();     // stood for those of line 33199 while nobody was entered
     if (const double typed = info.dependants[last].fld_medexp_other;
-        !isZero(typed) && taxpayer.only<CWizData_Dependant>()->isEmpty()) {
+        !isZero(typed) && taxpayer.first<CWizData_Dependant>()->isEmpty()) {
         record.fld_medexp_33199.enter(typed);
         record.dependants[last].ws_.fld_other.clear();
     }
@@ -30,7 +30,7 @@ void takeOlderMedicalExpenses(Taxpayer &taxpayer)
 void medicalExpenses(Taxpayer &taxpayer)
 {
     TaxData_T1New &t1 = taxpayer.t1;
-    auto &record = *taxpayer.only<CWizData_MedExp>();
+    auto &record = *taxpayer.first<CWizData_MedExp>();
     fillIn(record.fld_fn_me, t1.fld_FirstName);
     fillIn(record.fld_ln_me, t1.fld_LastName);
     record.fld_bdate_me = t1.fld_DOB;
@@ -54,7 +54,7 @@ void medicalExpenses(Taxpayer &taxpayer)
 double medicalExpensesOfNobody(const Taxpayer &taxpayer)
 {
     double sum = 0;
-    for (int number = 1; const CWizData_MedExp::Dependant &row : taxpayer.only<CWizData_MedExp>()->dependants)
+    for (int number = 1; const CWizData_MedExp::Dependant &row : taxpayer.first<CWizData_MedExp>()->dependants)
         sum += taxpayer.dependants.dependant(number++).inUse() ? 0.0 : row.ws_.fld_total;
     return sum;
 }

@@ -13,7 +13,7 @@ void movingExpenses(Taxpayer &taxpayer)
 
 void lossCarryback(Taxpayer &taxpayer)
 {
-    auto *form = taxpayer.only<TaxData_T1ANew>();
+    auto *form = taxpayer.first<TaxData_T1ANew>();
     if (!form)
         return;
     const TaxData_T1New &t1 = taxpayer.t1;
@@ -50,14 +50,14 @@ void lossCarryback(Taxpayer &taxpayer)
     }
     taxpayer.feed(form->fld_h1, form->farming.fld_loss_ + form->fishing.fld_loss_);
     taxpayer.feed(form->fld_h2, form->farming.fld_income_ + form->fishing.fld_income_);
-    taxpayer.feed(form->netCapital.available, atLeastZero(-taxpayer.only<TaxData_Sch3>()->fld_19900));
+    taxpayer.feed(form->netCapital.available, atLeastZero(-taxpayer.first<TaxData_Sch3>()->fld_19900));
     form->Calculate01();
 }
 
 /// The address cannot be mended on this form, so it follows that of the T1.
 void directDeposit(Taxpayer &taxpayer)
 {
-    if (auto *form = taxpayer.only<CTaxData_T1DD>()) {
+    if (auto *form = taxpayer.first<CTaxData_T1DD>()) {
         const TaxData_T1New &t1 = taxpayer.t1;
         fillIn(form->fld_addr, t1.fld_Addr);
         fillIn(form->fld_pobox, t1.fld_LargerPOBox);

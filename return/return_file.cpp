@@ -44,7 +44,7 @@ QByteArray Return::content() const
     return bytes;
 }
 
-CPasswordField &passwordOf(const Taxpayer &taxpayer) { return taxpayer.only<TaxData_T1KSNew>()->fld_ws_savePassword; }
+CPasswordField &passwordOf(const Taxpayer &taxpayer) { return taxpayer.first<TaxData_T1KSNew>()->fld_ws_savePassword; }
 
 CPasswordField &Return::password() const { return passwordOf(*m_taxpayer); }
 

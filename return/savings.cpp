@@ -7,7 +7,7 @@
 
 void savingsPlans(Taxpayer &taxpayer)
 {
-    auto &schedule7 = *taxpayer.only<TaxData_Sch7>();
+    auto &schedule7 = *taxpayer.first<TaxData_Sch7>();
     const SlipSums<PRPP> prpp(taxpayer);
     const SlipSums<RSP> rsp(taxpayer);
     schedule7.fld_ws_prpp_2 = prpp(&PRPP::box_EmployeeAmtCurYear);
@@ -25,8 +25,8 @@ MissedRepayments missedRepayments(const Taxpayer &taxpayer)
     const TaxData_T1New &t1 = taxpayer.t1;
     if (t1.IsBankrupt())                          // it is no income before a bankruptcy
         return {};
-    const auto &schedule7 = *taxpayer.only<TaxData_Sch7>();
-    const auto *exempt = taxpayer.only<TaxData_RC383>();
+    const auto &schedule7 = *taxpayer.first<TaxData_Sch7>();
+    const auto *exempt = taxpayer.first<TaxData_RC383>();
     const double forHome = schedule7.fld_246 + (exempt ? exempt->fld_5883 : 0.0) + t1.fld_ws_129.fld_ws_5508;
     const double forLearning = schedule7.fld_262 + (exempt ? exempt->fld_5897 : 0.0) + t1.fld_ws_129.fld_ws_5511;
     return {atLeastZero(t1.fld_RRSP_HBPRepay_LYA - forHome), atLeastZero(t1.fld_RRSP_LLPRepay_LYA - forLearning)};

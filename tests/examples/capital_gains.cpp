@@ -11,7 +11,7 @@ class CapitalGainsExamples : public QObject
 {
     Q_OBJECT
 
-    static TaxData_Sch3 &schedule3(Taxpayer &taxpayer) { return *taxpayer.only<TaxData_Sch3>(); }
+    static TaxData_Sch3 &schedule3(Taxpayer &taxpayer) { return *taxpayer.first<TaxData_Sch3>(); }
 
     static void sell(auto &sale, double proceeds, double cost, double expenses = 0)
     {

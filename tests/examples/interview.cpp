@@ -26,7 +26,7 @@ struct Interviewed : Return
         calculate();
     }
 
-    template <class Form> Form &its() { return *taxpayer().only<Form>(); }
+    template <class Form> Form &its() { return *taxpayer().first<Form>(); }
     template <class Field, class Value> void enter(CTaxData_Form &form, Field &field, Value value)
     {
         field.value = value;

@@ -32,7 +32,7 @@ struct Employee : Return
 
     TaxData_T1New &t1 = taxpayer().t1;
     TaxData_Sch8_14 &schedule8 = taxpayer().schedule8;
-    TaxData_RC381 &rc381 = *taxpayer().only<TaxData_RC381>();
+    TaxData_RC381 &rc381 = *taxpayer().first<TaxData_RC381>();
 };
 
 } // namespace
@@ -271,7 +271,7 @@ private slots:
     {
         Employee employee;
         employee.t1.fld_ws_10400.fld_ws_104_other = 90000;
-        auto &schedule7 = *employee.taxpayer().only<TaxData_Sch7>();
+        auto &schedule7 = *employee.taxpayer().first<TaxData_Sch7>();
         schedule7.fld_10 = 10000;
         schedule7.fld_ws_2 = 8000;
         auto &form = add<TaxData_RC268New>(employee.taxpayer(), "RC268");

@@ -58,7 +58,7 @@ struct Employee : Return
     }
 
     TaxData_T1New &t1 = taxpayer().t1;
-    T691 &t691 = *taxpayer().only<T691>();
+    T691 &t691 = *taxpayer().first<T691>();
     T4 &t4 = ::add<T4>(taxpayer(), "T4");
 };
 
@@ -128,7 +128,7 @@ private slots:
         t1.fld_127 = 100000;
         t1.fld_412 = 40000;
         theReturn.calculate();
-        COMPARE_LINES(*theReturn.taxpayer().only<T691>(), {"fld_MinAmt", 54623.54}, {"fld_95", 0});
+        COMPARE_LINES(*theReturn.taxpayer().first<T691>(), {"fld_MinAmt", 54623.54}, {"fld_95", 0});
         COMPARE_LINES(t1, {"fld_417", 47951.93}, {"fld_420", 47951.93});
     }
 
@@ -158,7 +158,7 @@ private slots:
         // Child care counts half, dividends without their gross-up, and donations give 80% of their credit.
         investor.t1.fld_214 = 8000;
         enter(add<T5>(investor.taxpayer(), "T5"), {{"box_10", 2000}, {"box_11", 2300}, {"box_24", 10000}, {"box_25", 13800}});
-        investor.taxpayer().only<TaxData_Sch9>()->fld_ws_1.fld_1_fromother = 20000;
+        investor.taxpayer().first<TaxData_Sch9>()->fld_ws_1.fld_1_fromother = 20000;
         investor.calculate();
         COMPARE_LINES(investor.t1, {"fld_349", 5771}, {"fld_420", 40949.37});
         COMPARE_LINES(investor.t691, {"fld_1", 157535}, {"fld_AdjTaxInc", 407717.50});
@@ -175,7 +175,7 @@ private slots:
                             {"fld_ws_23200_fld_ws_232_6786", 600}, {"fld_ws_12200_fld_122_6784", 50},
                             {"fld_ws_24900_fld_ws_249_from5570", 7}});
         add<CTaxData_T1229>(investor.taxpayer(), "T1229").fld_F224_6786 = 1000;
-        auto &schedule3 = *investor.taxpayer().only<TaxData_Sch3>();
+        auto &schedule3 = *investor.taxpayer().first<TaxData_Sch3>();
         schedule3.farmForeclosures[1].disposition_ = 500;
         schedule3.otherForeclosures[1].costbase_ = 800;
         add<T4PS>(investor.taxpayer(), "T4PS").box_36 = 9;
@@ -245,12 +245,12 @@ private slots:
         t5.box_11 = 23000;
         t5.box_18 = 800000;
         t5.box_25 = 69000;
-        investor.only<TaxData_Sch9>()->fld_ws_1.fld_1_fromother = 10000;
+        investor.first<TaxData_Sch9>()->fld_ws_1.fld_1_fromother = 10000;
         theReturn.calculate();
         COMPARE_LINES(investor.t1, {"fld_260", 584000}, {"fld_349", 3263},        // 33% of what is above 200
                       {"fld_429", 149468.34}, {"fld_417", 157793.14}, {"fld_420", 157793.14});
         // All of the gain, half of the child care and no gross-up of the dividends; 80% of the credit for the donations
-        COMPARE_LINES(*investor.only<T691>(), {"fld_AdjTaxInc", 966000.02}, {"fld_MinAmt", 157793.14});
+        COMPARE_LINES(*investor.first<T691>(), {"fld_AdjTaxInc", 966000.02}, {"fld_MinAmt", 157793.14});
     }
 
     void whoOwesNoMinimumTaxNeverSeesTheForm()
@@ -336,7 +336,7 @@ private slots:
         employee.t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
         employee.addSpouse();
         enter(employee.t4, {{"box_14", 90000}, {"box_16", 4034.10}, {"box_16A", 396}, {"box_18", 1077.48}});
-        employee.taxpayer().only<TaxData_Sch5>()->fld_ws_303_apply = true;
+        employee.taxpayer().first<TaxData_Sch5>()->fld_ws_303_apply = true;
         enter(add<T5>(*employee.spouse(), "T5"), {{"box_10", 50000}, {"box_11", 57500}});
         employee.calculate();
         COMPARE_LINES(employee.t1, {"fld_303", 0}, {"fld_420", 11592.47});
@@ -386,7 +386,7 @@ private slots:
     {
         Return theReturn(PROVINCE_QC);                            // where the user enters line 41500
         TaxData_T1New &t1 = theReturn.taxpayer().t1;
-        T691 &t691 = *theReturn.taxpayer().only<T691>();
+        T691 &t691 = *theReturn.taxpayer().first<T691>();
         auto &t1206 = add<T1206>(theReturn.taxpayer(), "T1206");
         t1.fld_DOB = day(1975, 3, 1);
         t1.fld_41500 = 500;
@@ -490,7 +490,7 @@ private slots:
         for (Taxpayer *each : {&couple.taxpayer(), couple.spouse()}) {
             COMPARE_LINES(each->t1, {"fld_236", 53800}, {"fld_314", 2000}, {"fld_420", 4043.28}, {"fld_437", 9000},
                           {"fld_484", 4956.72});
-            T1032 &copy = *each->only<T1032>();
+            T1032 &copy = *each->first<T1032>();
             QCOMPARE(copy.pensioner.fld_FirstName.value + ' ' + copy.transferee.fld_FirstName, "Pat Terry");
             QCOMPARE(record(copy, "68050"), "9000.00");
             QCOMPARE(findings(*each, copy), QStringList());
@@ -528,7 +528,7 @@ private slots:
         type(couple, t1, t1.fld_nMaritalStatus, TaxData_T1New::DIVORCED);
         QCOMPARE(moved(), std::pair(0.0, 0.0));
         QCOMPARE(record(form, "68020"), "none");
-        QCOMPARE(findings(couple.taxpayer(), *couple.taxpayer().only<T1032>()).size(), 1);
+        QCOMPARE(findings(couple.taxpayer(), *couple.taxpayer().first<T1032>()).size(), 1);
         type(couple, t1, t1.fld_nMaritalStatus, TaxData_T1New::MARRIED);
         QCOMPARE(moved(), std::pair(20000.0, 20000.0));
 
@@ -638,7 +638,7 @@ private slots:
 
                 const TaxData_T1New &first = both[0]->t1, &second = both[1]->t1;
                 for (Taxpayer *each : both) {
-                    const T1032 &copy = *each->only<T1032>();
+                    const T1032 &copy = *each->first<T1032>();
                     QCOMPARE((copy.isPensioner() == each->isSpouse ? copy.transferee : copy.pensioner).fld_Addr.value, "first");
                 }
                 QCOMPARE(first.fld_PensionSplitDeduction.value, second.fld_PensionSplitInc.value);

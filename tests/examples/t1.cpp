@@ -217,7 +217,7 @@ private slots:
         auto &childCareBenefit = add<RC62>(taxpayer, "RC62");
         childCareBenefit.box_10 = 600;
         childCareBenefit.box_12 = 200;
-        enter(*taxpayer.only<TaxData_Sch3>(), {{"fld_124_disposition_1", 4000}});         // a foreclosure
+        enter(*taxpayer.first<TaxData_Sch3>(), {{"fld_124_disposition_1", 4000}});         // a foreclosure
         theReturn.calculate();
         COMPARE_LINES(taxpayer.t1, {"fld_234", 115200},
                       {"fld_235", 8602.50         // 30% of what 115,200 + 1,200 - 5,600 is above 82,125
@@ -425,7 +425,7 @@ private slots:
         t1.fld_nMaritalStatus = TaxData_T1New::MARRIED;
         t1.fld_DOBSpouse = day(1955, 5, 1);
         t1.fld_ws_spouseinc.fld_SpouseIncomeLine236 = t1.fld_ws_spouseinc.fld_SpouseIncomeLine260 = 10000;
-        taxpayer.only<TaxData_Sch5>()->fld_ws_303_apply = true;
+        taxpayer.first<TaxData_Sch5>()->fld_ws_303_apply = true;
         add<TaxData_Sch2>(taxpayer, "Schedule 2");
         auto &t4 = addUsualT4(taxpayer);
         t4.box_16 += 100;
