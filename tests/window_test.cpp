@@ -720,6 +720,7 @@ private slots:
         QCOMPARE(provinceOf(1), "Yukon");
         trigger(window, "Change Tax Province");   // for both
         QCOMPARE(provinceOf(1), "Ontario");
+        QCOMPARE(window.findChild<QComboBox *>("fld_iProvResidence")->currentText(), "Ontario");
         QCOMPARE(provinceOf(0), "Ontario");
         trigger(window, "Change Tax Province");
         QCOMPARE(provinceOf(0), "no page");

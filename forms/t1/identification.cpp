@@ -53,7 +53,7 @@ void TaxData_T1New::SyncWithSpouseMailingAddr(TaxData_T1New *spouse)
     fld_bUseForeignAddr = spouse->fld_bUseForeignAddr;
     fld_CountryCode3 = spouse->fld_CountryCode3;  // without it the foreign postal code would not be accepted
     fld_USAStateCode2 = spouse->fld_USAStateCode2;
-    fld_iProvResidence = spouse->fld_iProvResidence;
+    fld_iProvResidence.copyFrom(spouse->fld_iProvResidence);      // one that was not entered follows the tax province
     fld_PostCode = spouse->fld_PostCode;
     fld_Phone = spouse->fld_Phone;
 }
