@@ -130,8 +130,7 @@ static void netIncome(Taxpayer &taxpayer, Taxpayer *)
     t1.CalculateNetIncomeAfterCCT(false);
 }
 
-/// What the user has claimed of other years' losses stands, also as a total on line 25200. The T1 would raise it, and by itself
-/// claims what helps.
+/// What the user has claimed of other years' losses stands. The T1 would raise it, and by itself claims what helps.
 static void claimLosses(TaxData_T1New &t1)
 {
     DataWST1F25200 &worksheet = t1.fld_ws_25200;
@@ -140,10 +139,13 @@ static void claimLosses(TaxData_T1New &t1)
     double mostFarmLoss = most(farmLoss);
     capitalLoss = capitalLoss.entry();            // anew in each pass, or too much would be used up
     farmLoss = farmLoss.entry();
-    if (t1.fld_252.isEntered()) {
-        const double total = atLeastZero(t1.fld_252.entry() - worksheet.fld_ws_5492);
+    if (t1.fld_252.isEntered()) {                 // a total: the farm loss counts within it, and the rest is other losses
+        const double total = atLeastZero(t1.fld_252.entry() - worksheet.fld_ws_5492), left = t1.fld_Section31FarmLoss_LYA;
         if (!farmLoss.isEntered())
-            farmLoss = mostFarmLoss = atLeastZero(std::min({total, t1.fld_Section31FarmLoss_LYA.value, t1.fld_141.value}));
+            farmLoss = atLeastZero(std::min<double>({total, left, t1.fld_141}));
+        else if (isPositive(left))
+            farmLoss.capAt(left);
+        mostFarmLoss = farmLoss;
         worksheet.fld_ws_252_other = total - farmLoss;
     }
     for (int step = 1; step <= 2; ++step) {       // the claims of the first one lower the taxable income of the second

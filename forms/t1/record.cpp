@@ -135,9 +135,7 @@ void TaxData_T1New::keepEntries()
         other.makeUpFor(line, total);
     fld_ws_43700.fld_ws437_other.makeUpFor(fld_437, atLeastZero(fld_ws_43700.fld_ws437));    // the line is never below 0
 
-    CFloatField &otherLosses = fld_ws_25200.fld_ws_252_other;     // the return parts a total typed on line 25200
-    if (otherLosses.isNew())
-        fld_252.clear();
-    else
-        otherLosses.makeUpFor(fld_252, otherLosses);
+    const DataWST1F25200 &losses = fld_ws_25200;  // a total typed on line 25200 stands by itself, until its worksheet changes it
+    if (fld_252.isEntered() && losses.fld_ws_252_other.isNew())
+        fld_252.enter(losses.fld_ws_5492 + losses.fld_ws_5496 + losses.fld_ws_252_other);
 }
