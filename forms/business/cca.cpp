@@ -58,9 +58,9 @@ void askAboutClaim(int row, const CcaCost &cost, const CcaClaim &claim, Messages
     const QString place = QString("row %1 of Area A").arg(row);
     if (isZero(cost.fld_a_1_ - passengerVehicles))
         askAboutPassengerVehicle(place, cost.fld_a_Add_, questions);
-    const double half = atLeastZero(claim.fld_a_AdditionAIIP_ - claim.fld_a_DispReduceAIIP_) / 2;          // for column 14
     if (claim.fld_ws_claim_overwrite_ || !isPositive(claim.fld_a_BaseAmt_))
         return;
+    const double half = atLeastZero(claim.fld_a_AdditionAIIP_ - claim.fld_a_DispReduceAIIP_) / 2;          // for column 14
     if (isZero(claim.fld_a_Rate_) && !claim.fld_ws_rate_overwrite_) {
         const bool lacksClass = isZero(cost.fld_a_1_);
         const QString missing = lacksClass ? "a class number" : "a rate in column 17";
