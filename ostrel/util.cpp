@@ -7,7 +7,7 @@
 #include <cmath>
 #include <limits>
 
-double div(double a, double b, double fallback) { return b == 0 ? fallback : a / b; }
+double div(double a, double b, double fallback) { return std::isfinite(a / b) ? a / b : fallback; }
 
 int wholeNumber(double amount)
 {

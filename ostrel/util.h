@@ -15,7 +15,7 @@ inline bool isPositive(double amount) { return amount >= 0.009; }
 inline bool exceeds(double amount, double limit) { return amount - limit >= 0.009; }
 inline double atLeastZero(double amount) { return amount < 0 ? 0 : amount; }      // what is not a number stays
 
-double div(double a, double b, double fallback);  // the fallback when b is zero
+double div(double a, double b, double fallback);  // the fallback when b is zero, or as good as zero
 inline void resetBoolArray(bool *flags, int count) { std::fill_n(flags, count, false); }
 int wholeNumber(double amount);                   // the integer part, within an int's range; 0 for what is not a number
 CString amountText(double amount, int decimals);  // 8857.505 is 8857.51: half a cent, or half a dollar, rounds away from zero

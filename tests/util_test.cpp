@@ -41,6 +41,7 @@ private slots:
     {
         QCOMPARE(div(1, 0, 7), 7.0);
         QCOMPARE(div(1, 0.002, 7), 500.0);
+        QCOMPARE(div(1, 5e-324, 7), 7.0);
         QCOMPARE(wholeNumber(-2.9), -2);
         QCOMPARE(wholeNumber(1e300), std::numeric_limits<int>::max());
         QCOMPARE(wholeNumber(qQNaN()), 0);
