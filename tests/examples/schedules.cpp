@@ -338,7 +338,7 @@ private slots:
                       {"fld_349", 5000}, {"fld_453", 5000});
 
         taxpayer.first<TaxData_Sch5>()->fld_ws_303_apply = true;
-        taxpayer.first<TaxData_Sch7>()->fld_ws_2 = 1000;           // without a deduction limit
+        taxpayer.first<TaxData_Sch7>()->fld_ws_2 = 1000;          // without a deduction limit
         taxpayer.first<TaxData_Sch12_2016>()->expenses[14].fld_Amount_ = 1200;
         theReturn.edited(*taxpayer.first<TaxData_Sch7>());
         COMPARE_LINES(t1, {"fld_303", 0}, {"fld_208", 0}, {"fld_31285", 1200});

@@ -266,7 +266,7 @@ private slots:
     {
         Return theReturn(PROVINCE_ON);
         Taxpayer &taxpayer = theReturn.taxpayer();
-        taxpayer.first<TaxData_Sch7>()->fld_1 = 3000;              // without a limit, and without an income
+        taxpayer.first<TaxData_Sch7>()->fld_1 = 3000;             // without a limit, and without an income
         taxpayer.first<TaxData_Sch11>()->fld_Unused = 7000;
         theReturn.calculate();
         COMPARE_LINES(summaryOf(taxpayer), {"fld_unused_RRSP", 3000}, {"fld_Tuition_Unused_Fed", 7000});

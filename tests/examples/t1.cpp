@@ -217,7 +217,7 @@ private slots:
         auto &childCareBenefit = add<RC62>(taxpayer, "RC62");
         childCareBenefit.box_10 = 600;
         childCareBenefit.box_12 = 200;
-        enter(*taxpayer.first<TaxData_Sch3>(), {{"fld_124_disposition_1", 4000}});         // a foreclosure
+        enter(*taxpayer.first<TaxData_Sch3>(), {{"fld_124_disposition_1", 4000}});        // a foreclosure
         theReturn.calculate();
         COMPARE_LINES(taxpayer.t1, {"fld_234", 115200},
                       {"fld_235", 8602.50         // 30% of what 115,200 + 1,200 - 5,600 is above 82,125
