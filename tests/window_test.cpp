@@ -248,9 +248,6 @@ private slots:
         QTest::newRow("a class without a rate") << "+T776 fld_a_1_1=8 fld_a_Add_1=10000 fld_a_1_1=13" << "fld_a_Claim_1=0.00";
         QTest::newRow("a vehicle of next year")
             << "+T777 fld_partB_1_1=2025/03/01 fld_partB_5_1=30000 fld_partB_1_1=2026/03/01" << "fld_partB_9_1=0.00";
-        QTest::newRow("a sole proprietor by mistake")
-            << "+T776 fld_ownership_1! fld_ownership_percent=50 fld_ownership_0! fld_ownership_1!"
-            << "fld_ownership_percent=50.0000";
         QTest::newRow("a profession by mistake")
             << "+T2125 fld_IsBusiOrProf_0! fld_busi_sales=5000 fld_8300=70 fld_IsBusiOrProf_1! fld_IsBusiOrProf_0!"
             << "fld_busi_sales=5000.00 fld_8300=70.00";
