@@ -80,8 +80,6 @@ void Taxpayer::repeatEntries(const CTaxData_Form &edited)
         if (entered != fields.end())
             repeat(**entered, fields);
     }
-    if (&edited == &t1)
-        keepTypedMedicalExpenses(*this);
 }
 
 void repeatValues(Taxpayer &taxpayer)

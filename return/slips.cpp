@@ -174,6 +174,13 @@ void carryInvestmentsFromSlips(Taxpayer &taxpayer)
     worksheet.m_eiRepaymentRate = taxpayer.t1.fld_ws_ei_repay_rate;
 }
 
+/// For lines whose amounts stand on slips only: what was typed there before any slip came is theirs, until they come to more.
+static void standForSlips(const CFloatField &line, CFloatField &other, double ofSlips)
+{
+    if (line.isEntered() && isZero(line.entry() - other.entry()))
+        other = atLeastZero(line.entry() - ofSlips);
+}
+
 void carryDeductionsFromSlips(Taxpayer &taxpayer)
 {
     TaxData_T1New &t1 = taxpayer.t1;
@@ -185,6 +192,7 @@ void carryDeductionsFromSlips(Taxpayer &taxpayer)
     const SlipSums<T5013> t5013(taxpayer);
 
     t1.fld_ws_207.fld_ws_207_fromslip = t4(&T4::box_20) + t4a.without(&T4A::box_32_CanNotClaimLine207)(&T4A::box_fn_rpp);
+    standForSlips(t1.fld_207, t1.fld_ws_207.fld_ws_207_other, t1.fld_ws_207.fld_ws_207_fromslip);
     taxpayer.feed(t1.fld_20810, SlipSums<PRPP>(taxpayer)(&PRPP::box_EmployerAmt));
     t1.fld_ws_212.fld_ws_212fromT4 = t4(&T4::box_44);
     t1.fld_ws_213.fld_ws_213_rc62 = SlipSums<RC62>(taxpayer)(&RC62::box_12);
@@ -237,6 +245,7 @@ void carryCreditsFromSlips(Taxpayer &taxpayer, const Taxpayer *spouse)
     const double earnedThere = t4.where([](const T4 &slip) { return isPositive(slip.box_tax_quebec); })(&T4::box_14);
     taxpayer.feed(deducted.fld_ws_5349, inQuebec ? 0.0 : ofQuebec);
     taxpayer.feed(deducted.fld_ws_5350, inQuebec ? 0.0 : earnedThere);
+    standForSlips(t1.fld_437, deducted.fld_ws437_other, deducted.fld_ws437_otherthan_quebec + deducted.fld_ws_5349);
 
     taxpayer.feed(t1.fld_456, SlipSums<T3>(taxpayer)(&T3::box_38));
     taxpayer.feed(t1.fld_47555, t5013(&T5013::box_236));

@@ -56,7 +56,6 @@ void offerAddress(const TaxData_T1New &t1, CTaxData_Form &form);  // to a form t
 
 // medical_expenses.cpp: lines 33099 and 33199
 void medicalExpenses(Taxpayer &taxpayer);
-void keepTypedMedicalExpenses(Taxpayer &taxpayer);                // after an edit of the T1
 void takeOlderMedicalExpenses(Taxpayer &taxpayer);                // of a file in which the T1's copy held them
 double medicalExpensesOfNobody(const Taxpayer &taxpayer);         // in rows of the record that have no dependant
 

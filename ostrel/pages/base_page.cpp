@@ -61,7 +61,9 @@ void BaseTaxPage::explain(const PageEntry &entry, const QString &entered)
 {
     const int id = entry.lineId;
     sayReplaced(entry, entered, id ? getTooltip(id) : entry.widget->property("toolTip").toString());
-    if (!id || entry.isTotal || !canOpen(id) || !linkedForm(id).isEmpty())
+    const auto *amount = dynamic_cast<const CFloatField *>(entry.bound);
+    const bool isEmptied = amount && !amount->isEntered();        // then what is worked out has to be back
+    if (!id || entry.isTotal || isEmptied || !canOpen(id) || !linkedForm(id).isEmpty())
         return;
     QTimer::singleShot(0, this, [this, id] {
         if (isVisible() && !QApplication::activeModalWidget())    // the user has neither gone on nor opened it
