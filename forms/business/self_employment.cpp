@@ -117,6 +117,15 @@ std::vector<const CField *> SelfEmployment::ownFields(std::vector<const CField *
     return own;
 }
 
+void SelfEmployment::askAboutGaps(double added, double disposedOf, int daysOfPeriod, Messages &questions) const
+{
+    areaA.askAboutGaps(added, disposedOf, questions);
+    for (int row = 1; row <= areaA.claim.count(); ++row)
+        askAboutPeriod(row, areaA.claim[row], daysOfPeriod, questions);
+    askAboutRecapture(areaA.cost, questions);
+    home.askAboutPersonalPart(questions);
+}
+
 void SelfEmployment::CarryForward()
 {
     areaA.CarryForward();

@@ -91,5 +91,6 @@ struct SelfEmployment : CFieldGroup
     void shareAmongPartners(double netIncome);
     OtherOwners otherOwners() const;
     std::vector<const CField *> ownFields(std::vector<const CField *> own) const;         // these, and those of this part
+    void askAboutGaps(double added, double disposedOf, int daysOfPeriod, Messages &questions) const;      // as areaA does
     void CarryForward();
 };

@@ -62,10 +62,8 @@ void TaxData_T2042New::carryForward()
 
 void TaxData_T2042New::askAboutParts(Messages &messages) const
 {
-    common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
-    askAboutRecapture(common.areaA.cost, messages);
+    common.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, GetDaysBetween(fld_beginperiod, fld_endperiod), messages);
     vehicles.askAboutGaps(messages);
-    common.home.askAboutPersonalPart(messages);
     reconciliation.askAboutGaps(fld_9946, fld_endperiod, messages);
 }
 

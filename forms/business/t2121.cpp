@@ -40,10 +40,8 @@ void TaxData_T2121New::Calculate01()
 
 void TaxData_T2121New::askAboutParts(Messages &messages) const
 {
-    common.areaA.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, messages);
-    askAboutRecapture(common.areaA.cost, messages);
+    common.askAboutGaps(fld_9925 + fld_9927, fld_9926 + fld_9928, GetDaysBetween(fld_beginperiod, fld_endperiod), messages);
     vehicles.askAboutGaps(messages);
-    common.home.askAboutPersonalPart(messages);
 }
 
 long TaxData_T2121New::Validate(unsigned char, Messages &messages)

@@ -111,18 +111,17 @@ void TaxData_T777New::calculateClass(int row)
 /// A vehicle without a date is an old one. One that is dated after the tax year keeps its base amount and its balance.
 void TaxData_T777New::Vehicle::calculate()
 {
-    const bool isOld = fld_partB_1_->year() < taxYear, isNew = fld_partB_1_->year() == taxYear;
-    const bool isSold = isPositive(fld_partB_6_);
+    const bool isOld = fld_partB_1_->year() < taxYear, isSold = isPositive(fld_partB_6_);
     fld_partB_3_ = "10.1";
     if (isOld)
         fld_partB_7_ = fld_partB_4_ * (isSold ? halfYear : 1);
-    else if (isNew)
+    else if (isNew())
         fld_partB_7_ = isSold ? 0 : fld_partB_5_ * (fld_ws_bAIIP_ ? year::employmentVehicleFactor : 1) * halfYear;
     fld_partB_8_ = vehicleRate;
     fld_partB_9_.compute(fld_partB_7_ * vehicleRate / 100, fld_ws_overwrite_cls10_1_);
     if (fld_partB_6_ > 0)
         fld_partB_10_ = 0;
-    else if (isOld || isNew)
+    else if (isOld || isNew())
         fld_partB_10_ = (isOld ? fld_partB_4_ : fld_partB_5_) - fld_partB_9_;
 }
 
@@ -152,6 +151,8 @@ void TaxData_T777New::Warning(Messages &messages)
                                 &vehicle.fld_partB_1_});
         }
         askAboutPassengerVehicle(place, vehicle.fld_partB_5_, messages);
+        if (vehicle.isNew() && isPositive(vehicle.fld_partB_7_) && !vehicle.fld_ws_bAIIP_ && !vehicle.fld_ws_overwrite_cls10_1_)
+            askAboutHalfAddition(place, vehicle.fld_ws_bAIIP_, "tick 'AIIP' beside the base amount", messages);
     }
 }
 
@@ -161,7 +162,7 @@ void TaxData_T777New::askAboutAddition(int row, Messages &messages) const
     const CFloatField &before2025 = balances[row].fld_partA_AdditionAIIP_Pre2025_;
     const CFloatField &after2024 = balances[row].fld_partA_AdditionAIIP_Aft2024_;
     if (isPositive(cca.fld_partA_6_) && !cca.fld_partA_CCA_overwrite_ && !before2025.isEntered() && !after2024.isEntered())
-        askAboutHalfAddition(CString("row %1 of Area A").arg(row), after2024, 5, messages);
+        askAboutHalfAddition(CString("row %1 of Area A").arg(row), after2024, "enter it in column 5 too", messages);
 }
 
 // The file and the new year

@@ -2,6 +2,7 @@
 
 #include "expense_claim.h"
 #include "ostrel/rows.h"
+#include "ostrel/util.h"
 
 /// Form T777, statement of employment expenses: for line 22900 of the return.
 class TaxData_T777New : public CExpenseClaim
@@ -39,6 +40,7 @@ public:
     struct Vehicle : CFieldGroup
     {
         void calculate();
+        bool isNew() const { return fld_partB_1_->year() == taxYear; }
 
         CDateField   FIELD(fld_partB_1_);                         //    acquired
         CFloatField  FIELD(fld_partB_2_, carried);                //    cost

@@ -146,7 +146,7 @@ public:
     {
         page.row({at(1, m_year, right(caption).wraps()), proceeds, other});
     }
-    void share(const Item &percent) { line("Your share", percent, "%"); }
+    void share(Item percent) { line("Your share", percent.tip("A share is 100% at most."), "%"); }
     Item underCosts(const Item &item) const { return at(m_year + 2, m_year + 4, item); }
     Item underGains(const Item &item) const { return at(m_year + 4, item); }
 

@@ -10,7 +10,6 @@
 const double TaxData_T1New::maxNotCovered = year::maxNotCovered;
 
 constexpr double notCoveredRate = 0.03;                       // of net income, lines 33199 and 33200
-constexpr double maxAttendantCareRaised = 20000;              // in the year of death
 constexpr double maxVan = 5000;
 constexpr double maxMoving = 2000;
 
@@ -76,7 +75,7 @@ void TaxData_T1New::CalculateLine331ByWorkSheet()
 
 double TaxData_T1New::GetMedExpForLine330() const
 {
-    return GetMedExpForLine330(year::maxAttendantCare, maxAttendantCareRaised, maxVan, maxMoving);
+    return GetMedExpForLine330(year::maxAttendantCare, year::maxAttendantCareInYearOfDeath, maxVan, maxMoving);
 }
 
 /// The taxpayer, the spouse and the children under 18.
