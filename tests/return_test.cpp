@@ -533,6 +533,22 @@ private slots:
             QVERIFY(theReturn.load(file).contains("Nothing was changed"));
         }
     }
+
+    void aSmallFileCannotHoldMillionsOfLists()
+    {
+        const QTemporaryDir folder;
+        const QString file = folder.filePath("return.tax");
+        QCOMPARE(writeDataFile(file, '\x9f' + QByteArray(60'000'000, '\x80') + '\xff'), "");
+        QVERIFY(Return().load(file).contains("Nothing was changed"));
+
+        Return theReturn(PROVINCE_ON);
+        for (int i = 0; i < 1000; ++i)
+            add<TaxData_Slip_T4>(theReturn.taxpayer(), "T4").box_14 = 100;
+        QCOMPARE(theReturn.save(file), "");
+        Return loaded;
+        QCOMPARE(loaded.load(file), "");
+        COMPARE_LINES(loaded.taxpayer().t1, {"fld_101", 100000});
+    }
 };
 
 QTEST_GUILESS_MAIN(ReturnTest)

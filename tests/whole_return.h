@@ -68,14 +68,26 @@ inline void enter(CTaxData_Form &form, std::initializer_list<ExpectedLine> lines
         dynamic_cast<CFloatField &>(*form.field(name)) = amount;
 }
 
-/// To the cent: COMPARE_LINES(t1, {"fld_236", 59435}, {"fld_484", 3358.53});
-#define COMPARE_LINES(form, ...) \
-    for (const ExpectedLine &line : std::initializer_list<ExpectedLine>{__VA_ARGS__}) { \
-        const auto *field = dynamic_cast<CFloatField *>((form).field(line.name)); \
-        QVERIFY2(field, line.name); \
-        QVERIFY2(std::abs(*field - line.amount) < 0.00501, \
-                 qPrintable(QString("%1 is %2, expected %3").arg(line.name).arg(field->value, 0, 'f', 4).arg(line.amount, 0, 'f', 4))); \
+/// To the cent. Each wrong amount is named.
+template <class Form>
+bool hasLines(Form &form, std::initializer_list<ExpectedLine> lines, const char *file, int row)
+{
+    bool good = true;
+    for (const auto &[name, amount] : lines) {
+        const auto *field = dynamic_cast<CFloatField *>(form.field(name));
+        if (field && std::abs(*field - amount) < 0.00501)
+            continue;
+        const QString found = field ? QString::number(field->value, 'f', 4) : "no amount";
+        QTest::qFail(qPrintable(QString("%1 is %2, expected %3").arg(name, found).arg(amount, 0, 'f', 4)), file, row);
+        good = false;
     }
+    return good;
+}
+
+/// COMPARE_LINES(t1, {"fld_236", 59435}, {"fld_484", 3358.53});
+#define COMPARE_LINES(form, ...) \
+    if (!hasLines(form, {__VA_ARGS__}, __FILE__, __LINE__)) \
+        return
 
 /// The worked examples of examples/ are one program: each file ends with EXAMPLES(its class).
 inline std::vector<std::unique_ptr<QObject> (*)()> examples;

@@ -1,4 +1,5 @@
 // The program as a user works with it: keys, menus and questions.
+#include "day.h"
 #include "user.h"
 
 #include <QFile>
@@ -238,7 +239,7 @@ private slots:
         QCOMPARE(shown(window, "box_tax_quebec"), "12000.00");
     }
 
-    /// Steps: +KIND adds a form, >KIND goes back to it, NAME! clicks, NAME=TEXT types.
+    /// Steps: +KIND adds a form, >KIND goes back to it, NAME! clicks, NAME=TEXT types. A day moves along with the tax year.
     void whatWasEnteredOutlastsAMistake_data()
     {
         QTest::addColumn<QString>("steps");
@@ -284,7 +285,10 @@ private slots:
                 window.findChild<QAbstractButton *>(step)->click();
             } else {
                 goTo(step.section('=', 0, 0));
-                type(window, qPrintable(step.section('=', 0, 0)), qPrintable(step.section('=', 1)));
+                QString text = step.section('=', 1);
+                if (const QDate date = QDate::fromString(text, "yyyy/MM/dd"); date.isValid())
+                    text = day(date.year(), date.month(), date.day()).toString("yyyy/MM/dd");
+                type(window, qPrintable(step.section('=', 0, 0)), qPrintable(text));
             }
         }
         for (const QString &entry : expected.split(' '))

@@ -76,8 +76,10 @@ private slots:
                 }
             }
         }
-        QVERIFY2(wrong.isEmpty(), qPrintable("These texts name an amount that is not in forms/year.h. If no new year changes it, add "
-                                             "it to fixedAmounts:\n" + wrong.join('\n')));
+        for (const QString &text : wrong)         // one message for all would be cut
+            qWarning("%s", qPrintable(text));
+        QVERIFY2(wrong.isEmpty(), "The texts above name an amount that is not in forms/year.h. If no new year changes it, add it to "
+                                  "fixedAmounts.");
     }
 };
 

@@ -33,7 +33,7 @@ void TaxData_CPT20_New::Calculate()
     fld_2ndCPP_a = fld_2nd_CPP_deduct_total;
     fld_2ndCPP = fld_2ndCPP_a / secondAdditionalRate;
     fld_qpp_9_a = fld_emp_QPP_deduct_total;
-    fld_qpp_9 = coveredEarnings(fld_qpp_9_a, baseRateQuebec);
+    fld_qpp_9 = coveredEarnings(fld_qpp_9_a, year::baseRateQuebec);
     fld_2ndQPP_a = fld_2nd_QPP_deduct_total;
     fld_2ndQPP = fld_2ndQPP_a / secondAdditionalRate;
     fld_Line13 = fld_8 + fld_2ndCPP + fld_qpp_9 + fld_2ndQPP;

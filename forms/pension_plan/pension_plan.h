@@ -10,7 +10,6 @@
 constexpr double basicExemption = 3500;
 
 constexpr double baseRate = 0.0495;
-constexpr double baseRateQuebec = 0.054;          // the Quebec Pension Plan differs in nothing else
 constexpr double firstAdditionalRate = 0.01;
 constexpr double secondAdditionalRate = 0.04;
 constexpr double pensionAdjustmentRate = 0.18;    // of the compensation, for an employer's plan abroad

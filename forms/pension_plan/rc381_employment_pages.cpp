@@ -1,8 +1,12 @@
 // Form RC381, Parts 1 to 3.
+#include "ostrel/number_texts.h"
+#include "pension_plan.h"
 #include "rc381.h"
 #include "rc381_pages.h"
 
 using namespace pages;
+
+static Item times(double rate) { return at(12, sentence("X %1 =", percent(rate)).words); }
 
 bool TaxData_RC381::getUIPages(std::list<BaseTaxPage *> &pages, QWidget *parent)
 {
@@ -144,13 +148,13 @@ TaxForm_RC381_tab3::TaxForm_RC381_tab3(const PageTitle &title, CTaxData_Form *fo
               outer("50330", result("fld_QPPPaid"), "39"));
     page.across("Actual base contributions on QPP pensionable earnings:");
     page.line("Amount from line 39:",
-              leftmost(result("fld_QPPPaid_1")), at(12, "X 84.375% ="), outer("-", result("fld_BaseQPPPaid"), "40"));
+              leftmost(result("fld_QPPPaid_1")), times(basePart(1, year::baseRateQuebec)), outer("-", result("fld_BaseQPPPaid"), "40"));
     page.across("Actual enhanced contributions on QPP pensionable earnings:");
     page.line("Line 39 minus line 40.", outer("=", result("fld_EnhQPPPaid"), "41"));
     page.gap();
     page.across("Required base contributions on QPP pensionable earnings: (max $3,661.20)");
     page.line("Amount from line 38:",
-              leftmost(result("fld_NetQPPInc_1")), at(12, "X 5.4% ="), outer(result("fld_BaseQPPPayable"), "42"));
+              leftmost(result("fld_NetQPPInc_1")), times(year::baseRateQuebec), outer(result("fld_BaseQPPPayable"), "42"));
     page.across("Required first additional contributions on QPP pensionable earnings: (max $678.00)");
     page.line("Amount from line 38:",
               leftmost(result("fld_NetQPPInc_2")), at(12, "X 1% ="), outer("+", result("fld_EnhQPPPayable"), "43"));

@@ -1,4 +1,5 @@
 // Form RC381, Part 4.
+#include "pension_plan.h"
 #include "rc381_pages.h"
 
 using namespace pages;
@@ -98,7 +99,9 @@ TaxForm_RC381_tab7::TaxForm_RC381_tab7(const PageTitle &title, CTaxData_Form *fo
     page.line("Line 32 plus line 39", outer("=", result("fld_Part4_line40"), "40"));
     page.gap();
     page.line("Amount from line 40",
-              leftmost(result("fld_Part4_Line40_1")), at(12, "X 15.625 ="), outer("+", result("fld_Part4_line41"), "41"));
+              leftmost(result("fld_Part4_Line40_1")),
+              at(12, sentence("X %1 =", QString::number(coveredEarnings(1, year::baseRateQuebec))).words),
+              outer("+", result("fld_Part4_line41"), "41"));
     page.line("Line 27 plus line 41", outer("=", result("fld_Part4_line42"), "42"));
 }
 

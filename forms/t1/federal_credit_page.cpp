@@ -1,4 +1,6 @@
 // Federal tax on taxable income, and the federal non-refundable tax credits up to line 30500.
+#include "forms/year.h"
+#include "ostrel/number_texts.h"
 #include "t1.h"
 #include "t1_pages.h"
 
@@ -6,14 +8,14 @@ using namespace pages;
 
 namespace {
 
-struct Bracket { const char *income, *threshold, *rate, *taxOnThreshold; };
-const Bracket brackets[] = {
-    {"<= $57,375", "0.00", "14.5%", "0.00"},
-    {"<= $114,750", "57,375.00", "20.5%", "8,319.38"},
-    {"<= $177,882", "114,750.00", "26%", "20,081.25"},
-    {"<= $253,414", "177,882.00", "29%", "36,495.57"},
-    {"> $253,414", "253,414.00", "33%", "58,399.85"},
-};
+using year::brackets, year::Bracket;
+
+/// The incomes that belong into a column of the chart.
+Str incomes(int n)
+{
+    const bool isLast = n == std::ssize(brackets);
+    return sentence(isLast ? "> %1" : "<= %1", wholeDollars(brackets[isLast ? n - 1 : n].threshold)).words;
+}
 
 /// A line of the chart: its sign and its cell in the column of each bracket.
 template <class Cell> void chartLine(Page &page, const char *caption, const char *sign, Cell cell, const char *number)
@@ -33,9 +35,9 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
     : ReturnLinesPage(title, form, parent)
 {
     const auto amounts = [](const char *field) { return [field](int n) { return result({field, n}); }; };
-    const auto texts = [](const char *Bracket::*text) {
+    const auto texts = [](QString (*text)(const Bracket &)) {
         return [text](int n) {
-            Item item = right(brackets[n - 1].*text);
+            Item item = right(sentence("%1", text(brackets[n - 1])).words);
             item.rightMargin = 7;                 // ends where the amounts do
             return item;
         };
@@ -47,15 +49,14 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
     page.heading("Part A - Federal tax on taxable income");
     page.across("Amount from line 26000.");
     page.across("Complete the appropriate column depending on the amount on line 26000");
-    page.row({at(2, 3, tag(brackets[0].income).centred()), at(4, 5, tag(brackets[1].income).centred()),
-              at(6, 7, tag(brackets[2].income).centred()), at(8, 9, tag(brackets[3].income).centred()),
-              at(10, 11, tag(brackets[4].income).centred())});
+    page.row({at(2, 3, tag(incomes(1)).centred()), at(4, 5, tag(incomes(2)).centred()), at(6, 7, tag(incomes(3)).centred()),
+              at(8, 9, tag(incomes(4)).centred()), at(10, 11, tag(incomes(5)).centred())});
     chartLine(page, "Amount on line 26000.", "", amounts("fld_33_"), "70");
-    chartLine(page, "", "-", texts(&Bracket::threshold), "71");
+    chartLine(page, "", "-", texts([](const Bracket &bracket) { return grouped(bracket.threshold, 2); }), "71");
     chartLine(page, "Line 70 minus line 71 (cannot be negative)", "=", amounts("fld_35_"), "72");
-    chartLine(page, "", "X", texts(&Bracket::rate), "73");
+    chartLine(page, "", "X", texts([](const Bracket &bracket) { return percent(bracket.rate); }), "73");
     chartLine(page, "Multiply line 72 by line 73.", "=", amounts("fld_37_"), "74");
-    chartLine(page, "", "+", texts(&Bracket::taxOnThreshold), "75");
+    chartLine(page, "", "+", texts([](const Bracket &bracket) { return grouped(bracket.taxOnThreshold, 2); }), "75");
     chartLine(page, "Add lines 74 and 75.", "=", amounts("fld_39_"), "76");
 
     page.grid(worksheetGrid);
