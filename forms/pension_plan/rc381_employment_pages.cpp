@@ -148,7 +148,8 @@ TaxForm_RC381_tab3::TaxForm_RC381_tab3(const PageTitle &title, CTaxData_Form *fo
               outer("50330", result("fld_QPPPaid"), "39"));
     page.across("Actual base contributions on QPP pensionable earnings:");
     page.line("Amount from line 39:",
-              leftmost(result("fld_QPPPaid_1")), times(basePart(1, year::baseRateQuebec)), outer("-", result("fld_BaseQPPPaid"), "40"));
+              leftmost(result("fld_QPPPaid_1")), times(basePart(1, year::baseRateQuebec)),
+              outer("-", result("fld_BaseQPPPaid"), "40"));
     page.across("Actual enhanced contributions on QPP pensionable earnings:");
     page.line("Line 39 minus line 40.", outer("=", result("fld_EnhQPPPaid"), "41"));
     page.gap();

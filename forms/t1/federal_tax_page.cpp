@@ -67,7 +67,8 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
               inner("33199+", amount("fld_33199").tip(medicalExpenseTip).link(33199, linkTo(TAXWIZARD_MEDEXP)), "111"));
     page.line("Add lines 110 and 111.", inner("=", result("fld_332"), "=>"), outer("33200+", copy("fld_332"), "112"));
     page.line("Line 106 plus line 112.", outer("33500=", result("fld_335"), "113"));
-    page.line("Federal non-refundable tax credit rate", outer("X", right(sentence(" %1", percent(year::creditRate)).words), "114"));
+    page.line("Federal non-refundable tax credit rate",
+              outer("X", right(sentence(" %1", percent(year::creditRate)).words), "114"));
     page.line("Multiply line 113 by line 114.", outer("33800=", result("fld_338"), "115"));
     page.line("Donations and gifts (complete Schedule 9)", outer("34900+", amount("fld_349").link(34900, FORM_SCH9), "116"));
     page.line("Top-up tax credit", outer("34990+", amount("fld_34990"), "117"));
