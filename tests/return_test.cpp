@@ -366,6 +366,28 @@ private slots:
         COMPARE_LINES(theReturn.taxpayer().t1, {"fld_484", 0}, {"fld_485", 0});
     }
 
+    void whatIsAddedToATypedTotalIsNamed_data()
+    {
+        addCases({
+            {"a slip comes later", "T1: fld_212=300; T4: box_44=500", "Line 21200 is now 800.00; 300.00 was entered there before."},
+            {"the slip has more", "T1: fld_437=300; T4: box_22=500", "Line 43700 now comes from a slip or a form. It is 500.00;"},
+            {"the slip has as much", "T1: fld_437=500; T4: box_22=500", ""},
+            {"parts, one after the other", "Medical expenses: ws_me_fld_total=300; Medical expenses: ws_me_fld_van=100; "
+                                           "Medical expenses: ws_me_fld_move=200", "An amount of Medical expenses is now 600.00;"},
+            {"the worksheet is corrected", "T1: fld_212=300; T1: fld_ws_212_fld_ws_212fromother=400", ""},
+        });
+    }
+    void whatIsAddedToATypedTotalIsNamed()
+    {
+        QFETCH(QString, entries);
+        QFETCH(QString, expected);
+        Return theReturn(PROVINCE_ON);
+        fillIn(theReturn, entries);
+        const auto &notices = theReturn.taxpayer().t1.m_notices;
+        const QString said = notices.empty() ? "" : notices.back().text;
+        QVERIFY2(said.startsWith(expected) && said.isEmpty() == expected.isEmpty(), qPrintable(said));
+    }
+
     void everyFormIsSavedOpenedCheckedAndFiled()
     {
         Return entered(PROVINCE_ON), theReturn;
