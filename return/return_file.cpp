@@ -125,8 +125,10 @@ std::unique_ptr<Return> Return::copy() const
 QString Return::take(const QByteArray &content, unsigned version, const std::optional<FileKey> &key, const QString &path)
 {
     QCborParserError error;
-    const QCborArray saved = isTooMuch(content) ? QCborArray() : QCborValue::fromCbor(content, &error).toArray();
-    bool good = error.error == QCborError::NoError && (saved.size() == 1 || saved.size() == 2);
+    const QCborValue parsed = isTooMuch(content) ? QCborValue() : QCborValue::fromCbor(content, &error);
+    // A list that ended too early holds a key without a value: it crashes whoever looks into it.
+    const QCborArray saved = error.error == QCborError::NoError ? parsed.toArray() : QCborArray();
+    bool good = saved.size() == 1 || saved.size() == 2;
     const QCborMap t1 = saved.at(0).toArray().at(0).toMap();
     const qint64 year = t1[yearEntry].toInteger(2025);            // the first files do not say it
     if (good && year != taxYear) {
