@@ -163,6 +163,8 @@ void Taxpayer::nameReplacedEntries()
 
     QStringList sentences;
     for (const auto &[line, sentence] : m_replaced) {
+        if (isZero(*line - line->entry()))
+            continue;                             // it is back
         const auto form = std::ranges::find_if(m_forms, [line](const auto &form) { return form->field(line->name) == line; });
         const int number = line == &t1.fld_ws_101 ? t1.fld_101.line : line == &t1.fld_ws_229_other ? t1.fld_229.line : line->line;
         QString place = number ? QString("Line %1").arg(number) : "An amount";
