@@ -15,19 +15,19 @@ static void residenceHeading(Page &page)
 static void labradorInuitLands(Page &page)
 {
     residenceHeading(page);
-    page.line(wrapped("Did you reside in the Inuit communities of Rigolet, Nain, Hopedale, Makkovik, or Postville, or on "
-                      "Labrador Inuit Lands, on December 31, 2024?", 350),
+    page.line(sentence("Did you reside in the Inuit communities of Rigolet, Nain, Hopedale, Makkovik, or Postville, or on "
+                       "Labrador Inuit Lands, on December 31, {0}?"),
               choice("fld_iLivingInInuit", {"Yes", "No", "No Answer"}));
 }
 
 static void tlichoAndDeline(Page &page)
 {
     residenceHeading(page);
-    page.line("Did you reside on Thcho lands or within a Thcho community on December 31, 2024?",
+    page.line(sentence("Did you reside on Thcho lands or within a Thcho community on December 31, {0}?"),
               choice("fld_iTlicho", {"Yes", "No", "No Answer"}));
     page.across("The Thcho communities are Behchoko (Rae-Edzo), Whati (Lac La Martre), Gameti (Rae Lakes), and Wekweeti (Snare "
                 "Lake).");
-    page.line("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, 2024?",
+    page.line(sentence("Did you reside on Deline Settlement Lands or in the Community of Deline on December 31, {0}?"),
               choice("fld_iDeline", {"Yes", "No", "No Answer"}));
     page.line("If yes, are you a Deline First Nation (DFN) Citizen represented by the Deline Got'ine Government?",
               choice("fld_iDelineCitizen", {"Yes", "No"}));
@@ -43,7 +43,8 @@ static void yukonFirstNation(Page &page)
 {
     page.grid({20, grow(), grow(), grow(), 67});
     residenceHeading(page);
-    page.line(at(1, 4, "Did you reside within the Settlement Land of a Self-Governing Yukon First Nation on Dec. 31, 2024?"),
+    page.line(at(1, 4, sentence("Did you reside within the Settlement Land of a Self-Governing Yukon First Nation on Dec. 31, "
+                                "{0}?")),
               choice("fld_iIsYTFirstNation", {"Yes", "No", "No Answer"}));
     page.row({"A)", "Name of Self-Governing First Nation:", list("fld_iFirstNation", firstNations),
               right("First Nation Identification Number:"), text("fld_FirstNationID").readOnly()});
