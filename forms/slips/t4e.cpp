@@ -15,8 +15,13 @@ void TaxData_Slip_T4E::Serialize(unsigned version, const CString &text, MyDataSt
 void TaxData_Slip_T4E::Calculate02()
 {
     box_7.capAt(100);
-    const double parts = box_15 + supportMeasures(*this) + box_36 + box_37;
-    box_14 = std::max({box_14.value, parts, box_18.value});
+
+    // What is typed in box 14 is the total, since box 37 may stand inside box 15. Unless one of them has more.
+    const double others = box_15 + supportMeasures(*this) + box_36, roundings = 1;
+    if (isZero(box_14) || exceeds(std::max<double>(others, box_37), box_14 + roundings))
+        box_14 = others + box_37;
+    box_14 = std::max(box_14.value, box_18.value);
+
     box_30_F23210.capAt(box_30);
 }
 
