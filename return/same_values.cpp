@@ -80,6 +80,10 @@ void Taxpayer::repeatEntries(const CTaxData_Form &edited)
         if (entered != fields.end())
             repeat(**entered, fields);
     }
+    for (const auto &form : m_forms) {            // a part of a total that was typed on one of them replaces that total
+        if (form.get() != &edited)
+            form->keepEntries();
+    }
 }
 
 void repeatValues(Taxpayer &taxpayer)

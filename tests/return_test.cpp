@@ -59,7 +59,7 @@ private slots:
         t5.box_percent = 70;
         theReturn.share(t5);
         theReturn.edited(t5);
-        auto &copy = dynamic_cast<TaxData_Slip_T5 &>(*theReturn.sharedCopy(t5));
+        auto &copy = dynamic_cast<TaxData_Slip_T5 &>(*theReturn.partnersCopy(t5));
         COMPARE_LINES(one.t1, {"fld_121", 700});
         COMPARE_LINES(other.t1, {"fld_121", 300});
         COMPARE_LINES(one.t1, {"fld_SpouseF236", 300});
@@ -76,7 +76,7 @@ private slots:
         QCOMPARE(loaded.load(file), "");
         QCOMPARE(loaded.content(), theReturn.content());
         QCOMPARE(loaded.taxpayer().province(), PROVINCE_BC);
-        QVERIFY(loaded.sharedCopy(*loaded.spouse()->find("T5")));
+        QVERIFY(loaded.partnersCopy(*loaded.spouse()->find("T5")));
 
         theReturn.remove(copy);                   // the one that is left claims the whole
         theReturn.calculate();
@@ -366,6 +366,29 @@ private slots:
         COMPARE_LINES(theReturn.taxpayer().t1, {"fld_484", 0}, {"fld_485", 0});
     }
 
+    void whatIsTypedBesideSlipsCountsOnce_data()
+    {
+        addCases({
+            {"premiums are a part of the expenses", "T4: box_85=300; T1: fld_33099=2800", "fld_33099=2800"},
+            {"premiums that come later", "T1: fld_33099=2500; T4: box_85=300", "fld_33099=2800"},
+            {"the record replaces what was typed", "T1: fld_33099=2500; T4: box_85=300; Medical expenses: ws_me_fld_van=900",
+             "fld_33099=1200"},
+            {"it comes back", "T1: fld_33099=2500; Medical expenses: ws_me_fld_van=900; Medical expenses: ws_me_fld_van=",
+             "fld_33099=2500"},
+            {"a 0 empties a total", "T1: fld_212=300; T4: box_44=300; T1: fld_212=0", "fld_212=300"},
+            {"a slip that was missing", "T1: fld_437=9000; T4E: box_22=800; T4: box_22=9000", "fld_437=9800"},
+        });
+    }
+    void whatIsTypedBesideSlipsCountsOnce()
+    {
+        QFETCH(QString, entries);
+        QFETCH(QString, expected);
+        Return theReturn(PROVINCE_ON);
+        fillIn(theReturn, entries);
+        QCOMPARE(wrong(theReturn.taxpayer().t1, expected), "");
+        QCOMPARE(wrong(theReturn.copy()->taxpayer().t1, expected), "");
+    }
+
     void whatIsAddedToATypedTotalIsNamed_data()
     {
         addCases({
@@ -375,6 +398,9 @@ private slots:
             {"parts, one after the other", "Medical expenses: ws_me_fld_total=300; Medical expenses: ws_me_fld_van=100; "
                                            "Medical expenses: ws_me_fld_move=200", "An amount of Medical expenses is now 600.00;"},
             {"the worksheet is corrected", "T1: fld_212=300; T1: fld_ws_212_fld_ws_212fromother=400", ""},
+            {"corrected on another form", "T1: fld_212=300; General: fld_uniondue=400", ""},
+            {"a form replaces a part", "T4PS: box_36=100; T1: fld_229=500; TL2: ",
+             "Line 22900 now comes from a slip or a form. It is 100.00; 500.00 was entered before."},
         });
     }
     void whatIsAddedToATypedTotalIsNamed()
@@ -532,6 +558,12 @@ private slots:
         QTest::newRow("a number for a taxpayer") << QCborValue(QCborArray{QCborArray{t1}, 5});
         QTest::newRow("no return") << QCborValue(QCborArray{QCborArray{form("T4")}});
         QTest::newRow("two returns") << QCborValue(QCborArray{QCborArray{t1, t1}});
+        QTest::newRow("hundreds of statements") << QCborValue(QCborArray{[&] {
+            QCborArray forms{t1};
+            for (int i = 0; i < 600; ++i)
+                forms << form("T776");
+            return forms;
+        }()});
         QTest::newRow("unknown form") << QCborValue(QCborArray{QCborArray{t1, form("T5000")}});
         QTest::newRow("text for a record") << QCborValue(QCborArray{QCborArray{form("T1", {{QLatin1String("record"), "text"}})}});
         QTest::newRow("shared with nobody") << QCborValue(QCborArray{QCborArray{t1, form("T5", one)}, QCborArray{t1}});
