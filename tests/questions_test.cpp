@@ -372,6 +372,9 @@ private slots:
                "RC268: fld_1=5000 fld_2=5000; Schedule 7: fld_10=9000; spouse RC268: fld_RRSP_limit=9000";
         QTest::newRow("claim for an infirm spouse, in dollars")
             << MARRIED " fld_428=100; spouse T1: fld_126=17000.4 fld_428=100; T1: fld_303=1816";
+        QTest::newRow("tuition assistance that the user carries")
+            << SINGLE "T1: fld_428=100; T4A: box_196=1000 box_105=1000 box_105_edueligible=2; T4E: box_15=5000 box_21=2000; "
+                      "T1: fld_ws_25600_fld_ws256_other=1000";
         QTest::newRow("half of a joint sale, in dollars")
             << MARRIED " fld_428=100; spouse T1: fld_428=100; "
                        "Schedule 3: fld_132_percent=50 fld_132_disposition_1=18401.5 fld_132_costbase_1=9000.25; "
