@@ -34,6 +34,7 @@ public:
     void share(CTaxData_Form &form);
     bool isShared(const CTaxData_Form &form) const;
     CTaxData_Form *partnersCopy(const CTaxData_Form &form) const;     // of a shared form, or of a form of both
+    CTaxData_Form *sharedCopy(const CTaxData_Form &slip) const;       // of slips only: a statement can have more owners
 
     /// Saving and loading tell what went wrong; nothing when all went well. Loading then leaves this return as it was.
     QString save(const QString &path) const;

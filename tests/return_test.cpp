@@ -59,7 +59,7 @@ private slots:
         t5.box_percent = 70;
         theReturn.share(t5);
         theReturn.edited(t5);
-        auto &copy = dynamic_cast<TaxData_Slip_T5 &>(*theReturn.partnersCopy(t5));
+        auto &copy = dynamic_cast<TaxData_Slip_T5 &>(*theReturn.sharedCopy(t5));
         COMPARE_LINES(one.t1, {"fld_121", 700});
         COMPARE_LINES(other.t1, {"fld_121", 300});
         COMPARE_LINES(one.t1, {"fld_SpouseF236", 300});
@@ -76,7 +76,7 @@ private slots:
         QCOMPARE(loaded.load(file), "");
         QCOMPARE(loaded.content(), theReturn.content());
         QCOMPARE(loaded.taxpayer().province(), PROVINCE_BC);
-        QVERIFY(loaded.partnersCopy(*loaded.spouse()->find("T5")));
+        QVERIFY(loaded.sharedCopy(*loaded.spouse()->find("T5")));
 
         theReturn.remove(copy);                   // the one that is left claims the whole
         theReturn.calculate();
@@ -370,6 +370,8 @@ private slots:
     {
         addCases({
             {"premiums are a part of the expenses", "T4: box_85=300; T1: fld_33099=2800", "fld_33099=2800"},
+            {"less than the premiums is paid beside them", "T4: box_85=3000; T1: fld_33099=600", "fld_33099=3600"},
+            {"the premiums themselves, in dollars", "T4: box_85=300.4; T1: fld_33099=300", "fld_33099=300"},
             {"premiums that come later", "T1: fld_33099=2500; T4: box_85=300", "fld_33099=2800"},
             {"the record replaces what was typed", "T1: fld_33099=2500; T4: box_85=300; Medical expenses: ws_me_fld_van=900",
              "fld_33099=1200"},
