@@ -78,7 +78,7 @@ static bool isTooMuch(const QByteArray &content)
     return true;
 }
 
-/// Beside slips. A small file can name thousands of empty forms, and each takes up to 200 KB.
+/// Of a taxpayer, without the slips. A small file can name thousands of empty forms, and each takes up to 200 KB.
 constexpr int mostForms = 500;
 
 /// The forms of a taxpayer as they are in the file. False when a form makes no sense, or the return itself is missing.

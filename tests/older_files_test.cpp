@@ -29,7 +29,7 @@ static const char example[] =
     "; Last year: fld_RRSP_limit=10400; RRSP contributions: fld_2=3000; General: fld_otherdonation=450";
 static QString examplePath() { return QFINDTESTDATA("../docs/example.tax"); }
 
-/// Released programs did not save apart what was entered.
+/// As released programs saved it
 static void leaveOutEntries(QCborMap &record)
 {
     record.remove(QString("entries"));
@@ -116,7 +116,7 @@ private slots:
         QVERIFY(theReturn.taxpayer().t1.fld_bSetStatus);          // that it was filed can be entered later too
     }
 
-    /// Line 25000 was then the whole of line 14700, or 0.
+    /// Released programs did not save apart what was entered: line 25000 was then the whole of line 14700, or 0.
     void lineThatFollowedAnotherStillFollows()
     {
         Return theReturn(PROVINCE_ON), loaded;
