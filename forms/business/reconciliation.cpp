@@ -76,6 +76,6 @@ std::vector<OwnAmount> Reconciliation::ownAmounts(std::vector<OwnAmount> own) co
                                           {"line F of form T1139", &fld_Part4_F},
                                           {"line I of form T1139", &fld_5_h},
                                           {"line K of form T1139", &fld_5_j}})
-        own.push_back({.caption = caption, .amount = *amount, .isTyped = true, .counts = fld_bT1139});
+        own.push_back({.caption = caption, .amount = *amount, .counts = fld_bT1139});
     return own;
 }

@@ -71,8 +71,7 @@ double BusinessUseOfHome::Calculate(double netIncome, double share)
 
 OwnAmount BusinessUseOfHome::claim() const
 {
-    return {"the claim for the business use of your home", fld_usehome_17, fld_ws_overwrite_homeuse, atLeastZero(fld_usehome_14),
-            fld_usehome_15};
+    return {"the claim for the business use of your home", fld_usehome_17, atLeastZero(fld_usehome_14), fld_usehome_15};
 }
 
 void BusinessUseOfHome::askAboutPersonalPart(Messages &questions) const

@@ -15,12 +15,12 @@ struct OtherOwner
 };
 using OtherOwners = std::vector<OtherOwner>;
 
-/// The taxpayer's part of an amount of the whole business. Where it is typed, each of a couple types their own.
+/// The taxpayer's part of an amount of the whole business. Each of a couple has their own, which
+/// also waits while another is worked out.
 struct OwnAmount
 {
     const char *caption;                          // as a sentence names it
     const CFloatField &amount;
-    bool isTyped;
     std::optional<double> whole = {};             // where the statement has none, the parts should be as the percentages are
     double most = HUGE_VAL;                       // that this taxpayer may claim
     bool counts = true;                           // false while the part of the form that it belongs to is not in use

@@ -49,9 +49,8 @@ std::vector<const CField *> TaxData_T2042New::ownFields() const
 
 std::vector<OwnAmount> TaxData_T2042New::ownAmounts() const
 {
-    return reconciliation.ownAmounts(
-        {{"your share of the farm's net income (amount 5A)", fld_9369_yourshare, fld_ws_9369_yourshare, fld_c},
-         common.home.claim()});
+    return reconciliation.ownAmounts({{"your share of the farm's net income (amount 5A)", fld_9369_yourshare, fld_c},
+                                      common.home.claim()});
 }
 
 void TaxData_T2042New::carryForward()

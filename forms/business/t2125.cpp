@@ -131,8 +131,7 @@ std::vector<const CField *> TaxData_T2125_New::ownFields() const
 
 std::vector<OwnAmount> TaxData_T2125_New::ownAmounts() const
 {
-    return reconciliation.ownAmounts({{"amount 5A, your share of line 9369", fld_9369_yourshare, fld_ws_9369_yourshare, fld_9369},
-                                      common.home.claim()});
+    return reconciliation.ownAmounts({{"amount 5A, your share of line 9369", fld_9369_yourshare, fld_9369}, common.home.claim()});
 }
 
 void TaxData_T2125_New::carryForward()

@@ -155,7 +155,7 @@ std::vector<const CField *> TaxData_T776New::ownFields() const
 {
     const CoOwner &first = coowners[1];           // on each copy it is the other spouse
     return {&fld_name, &fld_SIN, &first.fld_coowner_firstname_, &first.fld_coowner_lastname_, &first.fld_coowner_percent_,
-            &fld_9945, &fld_9948, &fld_9974, &fld_9943};
+            &fld_c, &fld_9945, &fld_9948, &fld_9974, &fld_9943};
 }
 
 std::vector<OwnAmount> TaxData_T776New::ownAmounts() const
@@ -163,12 +163,12 @@ std::vector<OwnAmount> TaxData_T776New::ownAmounts() const
     if (fld_ownership == Partnership)
         return {};                                // these lines are those of the whole partnership
     std::vector<OwnAmount> own{
-        {"amount 2, your share of line 9369", fld_c, fld_c_overwrite, fld_9369},
-        {"line 9947, your share of the recaptured capital cost allowance", fld_9947, fld_c_overwrite, m_recapture},
-        {"line 9948, your share of the terminal loss", fld_9948, true},
+        {"amount 2, your share of line 9369", fld_c, fld_9369},
+        {"line 9947, your share of the recaptured capital cost allowance", fld_9947, m_recapture},
+        {"line 9948, your share of the terminal loss", fld_9948},
     };
     if (fld_dontapplycownerpcnt)                  // both copies have the same Area A
-        own.push_back({"line 9936, to which the co-owner percentage is not applied", fld_9936, false});
+        own.push_back({"line 9936, to which the co-owner percentage is not applied", fld_9936});
     return own;
 }
 

@@ -129,6 +129,30 @@ private slots:
         }
     }
 
+    void whatIsTypedBeforeTheTickIsEachOnesOwn()
+    {
+        const struct { const char *kind, *entries, *typed, *tick; } statements[] = {
+            {"T776", "fld_ownership=2 fld_property_income_1=20000", "fld_c", "fld_c_overwrite"},
+            {"T2125", "fld_IsBusiOrProf=0 fld_busi_sales=20000", "fld_9369_yourshare", "fld_ws_9369_yourshare"},
+            {"T2042", "fld_inc_1=20000", "fld_9369_yourshare", "fld_ws_9369_yourshare"},
+            {"T2121", "fld_inc_1=90000 fld_usehome_1=20000 fld_ws_pcnt_homeuse=1", "fld_usehome_17", "fld_ws_overwrite_homeuse"},
+        };
+        for (const auto &[kind, entries, typed, tick] : statements) {
+            Couple<CBusinessStatement> couple(kind);
+            const auto enterHers = [&couple](const QString &entry) {
+                enter(*couple.hers, entry);
+                couple.theReturn.edited(*couple.hers);
+            };
+            enterHers(entries);
+            enterHers(QString(typed) + "=12000");
+            for (const bool isTicked : {true, false, true}) {
+                enterHers(QString("%1=%2").arg(tick).arg(isTicked));
+                COMPARE_LINES(*couple.hers, {typed, isTicked ? 12000.0 : 10000.0});
+                COMPARE_LINES(*couple.his, {typed, 10000});
+            }
+        }
+    }
+
     void typedSharesStayEachOnesOwn()
     {
         Couple<T2125> couple("T2125");
