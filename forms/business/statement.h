@@ -15,8 +15,8 @@ struct OtherOwner
 };
 using OtherOwners = std::vector<OtherOwner>;
 
-/// The taxpayer's part of an amount of the whole business. Each of a couple has their own, which
-/// also waits while another is worked out.
+/// The taxpayer's part of an amount of the whole business. Each of a couple types their own, which stays theirs while the
+/// amount is worked out.
 struct OwnAmount
 {
     const char *caption;                          // as a sentence names it
