@@ -15,5 +15,6 @@ void equity(pages::Page &page, const char *heading, const char *drawings, const 
 void addVehiclePages(std::list<BaseTaxPage *> &pages, CTaxData_Form *form, QWidget *parent);
 void addReconciliationPages(std::list<BaseTaxPage *> &pages, CTaxData_Form *form, QWidget *parent);       // form T1139
 
+pages::Item partnershipAdvice();                  // below the percentage of ownership
 pages::Item industryCodeLink(const char *words = "get industry code");     // to the list of the codes
 void openLinks(QWidget *page);                    // once the page is written: its links open in the browser

@@ -43,6 +43,7 @@ private:
                   at(5, 6, "Accounting method")});
         page.row({at(1, 2, text("fld_taxshelterID")), amount("fld_percentowner").places(4), "%",
                   at(5, 6, choice("fld_accountmethod", {"Accrual", "Cash"}))});
+        page.across(partnershipAdvice());
     }
 
     static void income(Page &page)

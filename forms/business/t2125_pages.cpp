@@ -82,6 +82,7 @@ static void identification(Page &page)
     page.grid({1, 1, 1, grow(), 8, 1});
     page.row({check("fld_bOverwritePercentIfShared", "Overwrite ownership percentage(%)"), amount("fld_percentowner").places(4),
               "%", right("Accounting method"), at(6, choice("fld_accountmethod", {"Accrual", "Cash"}))});
+    page.across(partnershipAdvice());
 }
 
 static void businessIncome(Page &page)

@@ -131,7 +131,7 @@ static void headings(Page &page, const char *captions, std::initializer_list<con
 
 static void enteredHeadings(Page &page, const char *captions)
 {
-    headings(page, captions, {"(1) Total expenses", "(2) Non-eligible portion of expenses"});
+    headings(page, captions, {"(1) Total expenses", "(2) Non-eligible portion of expenses\n(what you cannot deduct)"});
 }
 
 static void eligibleHeadings(Page &page, const char *captions)
