@@ -9,7 +9,6 @@
 #include "forms/slips/t4a.h"
 #include "forms/slips/t4a_oas.h"
 #include "forms/slips/t4a_p.h"
-#include "forms/slips/t4e.h"
 #include "forms/slips/t4rif.h"
 #include "forms/slips/t5.h"
 #include "forms/slips/t5013.h"
@@ -220,8 +219,6 @@ private slots:
         nr4.currency.box_curcy_rate = 1.4;
         nr4.box_16 = 1000;
         add<TaxData_Slip_T1204>(taxpayer, "T1204").box_82 = 20;
-        auto &t4e = add<TaxData_Slip_T4E>(taxpayer, "T4E");
-        t4e.box_30 = t4e.box_30_F23210 = 3;
         auto &t4 = add<TaxData_Slip_T4>(taxpayer, "T4");
         t4.box_29 = TaxData_Slip_T4::Code12;
         t4.box_29_code12_grossincome = 30000;
@@ -233,7 +230,7 @@ private slots:
         double sum = 0;
         for (const NotCounted &row : notCounted(taxpayer))
             sum += row.amount;
-        QCOMPARE(sum, 431423.0);
+        QCOMPARE(sum, 431420.0);
     }
 
     void entriesThatNoFormWorksOutStay()

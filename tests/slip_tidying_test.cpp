@@ -103,7 +103,7 @@ private slots:
             {{"box_14", 0}, {"box_20", 0}, {"box_22", 0}, {"box_77", 0}, {"box_67", -5}});
 
         add("benefits are at least their parts", t4e, {{"box_14", 1000}, {"box_15", 800}, {"box_17", 100}, {"box_36", 120}, {"box_37", 80}},
-            {{"box_14", 1100}});
+            {{"box_14", 1020}});
         add("benefits above their parts", t4e, {{"box_14", 5000}, {"box_15", 800}}, {{"box_14", 5000}});
         add("tax-exempt benefits", t4e, {{"box_14", 1000}, {"box_18", 2000}}, {{"box_14", 2000}});
         add("rate and repayment", t4e, {{"box_7", 150}, {"box_30", 500}, {"box_30_F23210", 700}}, {{"box_7", 100}, {"box_30_F23210", 500}});

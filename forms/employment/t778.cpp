@@ -163,7 +163,8 @@ void TaxData_T778New::calculatePartD()
     const double deducted = fld_bIsHigherIncome ? fld_14 : fld_9;
     fld_week2.capAt(maxWeeks);
     fld_month2.capAt(maxMonths);
-    fld_15 = fld_4 * periodShare;
+    const bool isLowerIncome = !fld_bIsHigherIncome && !fld_bOnlySupportPerson && (m_hasSpouse || isPositive(fld_8));
+    fld_15 = isLowerIncome ? 0 : fld_4 * periodShare;             // the other person deducts this part for both
     fld_16 = fld_week2 * fld_15;
     fld_17 = fld_month2 * fld_15;
     fld_67990 = fld_16 + fld_17;

@@ -14,6 +14,10 @@ public:
     void Warning(Messages &messages) override;
     long Validate(unsigned char mode, Messages &messages) override;
 
+    // For lines 13000 and 11400
+    double taxableDeathBenefit() const { return std::min<double>(box_18, box_20); }
+    double otherTaxableBenefits() const { return box_20 - taxableDeathBenefit(); }
+
     CStringField FIELD(box_title, 80);                            // nickname
     CIntField    FIELD(box_IsCPP, unanswered);                    // 0: Canada Pension Plan, 1: Quebec Pension Plan
     CBoolField   FIELD(box_IsIndian);                             // tax-exempt under section 87 of the Indian Act

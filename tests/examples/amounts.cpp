@@ -134,6 +134,10 @@ private slots:
             {"child care benefit of a child", "T1: fld_DOB=-40 fld_nMaritalStatus=5 fld_185_apply=1; RC62: box_10=600; "
                                               "Dependants: fld_firstname1=Kim fld_dob1=-5 fld_relation1=1; "
                                               "Schedule 5: fld_idxDep=1", "T1: fld_30400=15529"},
+#define STUDENT "; T4: box_14=9000; Dependants: fld_firstname1=Kim fld_dob1=-4 fld_relation1=1; " \
+                "T778: fld_idxDep_1=1 fld_kid_exp_1=9000 fld_week2=32"
+            {"child care of a student alone", "T1: fld_nMaritalStatus=5" STUDENT, "T1: fld_214=8000"},
+            {"child care of a student whose spouse earns more", "T1: fld_nMaritalStatus=0" STUDENT, "T1: fld_214=6000"},
             {"benefits that a couple repaid", "T1: fld_DOB=-40 fld_nMaritalStatus=0 fld_SpouseUCCBRepayment=300; "
                                               "RC62: box_12=200; Schedule 6: fld_38101=0",
              "Schedule 6: fld_213=200 fld_spouse_213=300"},
