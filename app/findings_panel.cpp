@@ -56,6 +56,7 @@ void FindingsPanel::enter()
 {
     show();
     m_list->setFocus();
+    m_list->setCurrentRow(-1);                    // or a screen reader would not say the row that has been current before
     m_list->setCurrentRow(std::min(m_list->count() - 1, 1));      // after the first heading
 }
 

@@ -231,8 +231,10 @@ std::optional<ENUMTYPE_PROVINCE> Window::askProvince(const QString &title, int p
     QDialog dialog(this);
     dialog.setWindowTitle(title);
     auto *rows = new QVBoxLayout(&dialog);
-    rows->addWidget(new QLabel(tr("Province or territory of residence on December 31, %1:").arg(taxYear)));
-    auto *provinces = new QComboBox;
+    const QString question = tr("Province or territory of residence on December 31, %1:").arg(taxYear);
+    rows->addWidget(new QLabel(question));
+    auto *provinces = new StyledComboBox;
+    provinces->setAccessibleDescription(question);
     for (size_t i = PROVINCE_AB; i <= PROVINCE_FOREIGN; ++i)
         provinces->addItem(QString::fromUtf8(_Global_Provs_Info[i].name));
     provinces->setCurrentIndex(present - PROVINCE_AB);

@@ -1,6 +1,7 @@
 #include "page.h"
 
 #include "../dependants.h"
+#include "spoken_names.h"
 
 #include <QButtonGroup>
 #include <QCoreApplication>
@@ -50,6 +51,7 @@ Page::Page(QWidget *page, PageContent &content, const Columns &columns, const ch
 
 Page::~Page()
 {
+    nameEntries(*m_grids);
     m_grids->addStretch(1);
     if (m_deleteButton)                           // the Tab key comes to it last
         QWidget::setTabOrder(m_page->window()->previousInFocusChain(), m_deleteButton);
