@@ -502,10 +502,14 @@ private slots:
 
     void answersCanBeTakenBack()
     {
-        auto &group = page->entry<QButtonGroup>("fld_answer");
-        QCOMPARE(group.buttons().size(), 3);
+        QCOMPARE(page->entry<QButtonGroup>("fld_answer").buttons().size(), 3);
         page->entry<QRadioButton>("fld_answer_2").click();
         QCOMPARE(form.fld_answer.value, 2);
+        open();
+        page->entry<QWidget>("fld_married").setFocus();
+        QTest::keyClick(page->focusWidget(), Qt::Key_Tab);        // comes to the answer, not to the first one
+        QCOMPARE(page->focusWidget()->objectName(), "fld_answer_2");
+        auto &group = page->entry<QButtonGroup>("fld_answer");
         form.fld_answer = unanswered;
         page->GetDataFromDoc();
         QCOMPARE(group.checkedId(), -1);
