@@ -56,7 +56,7 @@ void FindingsPanel::enter()
 {
     show();
     m_list->setFocus();
-    m_list->setCurrentRow(-1);                    // or a screen reader would not say the row that has been current before
+    m_list->setCurrentRow(-1);                    // Qt 6.4 has a screen reader say only a row that becomes current after this
     m_list->setCurrentRow(std::min(m_list->count() - 1, 1));      // after the first heading
 }
 

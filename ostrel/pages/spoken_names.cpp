@@ -25,8 +25,7 @@ struct Cell
 QString wordsOf(const QString &text)
 {
     const QString words = (Qt::mightBeRichText(text) ? QTextDocumentFragment::fromHtml(text).toPlainText() : text).simplified();
-    const bool isSign = words == "X" || std::none_of(words.begin(), words.end(), [](QChar c) { return c.isLetterOrNumber(); });
-    return isSign ? QString() : words;
+    return std::any_of(words.begin(), words.end(), [](QChar c) { return c.isLetterOrNumber(); }) ? words : QString();
 }
 
 /// Line codes and numbers are none.
@@ -58,8 +57,8 @@ public:
     void read(const QGridLayout &grid);
 
 private:
-    void startSection();
     void readRow(std::vector<Cell> &row);
+    void keep(std::vector<Cell> &texts, bool areHeadings);
     void name(const Cell &entry, const QString &caption, bool isInColumn);
     QString numbered(const QString &name);
     const Cell *over(int column) const;
@@ -72,18 +71,16 @@ private:
 
 void Reader::read(const QGridLayout &grid)
 {
-    startSection();
+    m_over.clear();
+    m_old = 0;
     std::vector<Cell> cells;
-    for (int i = 0, row = 0; i < grid.count(); ++i) {
-        const int before = row;
-        int rows, columns;
+    for (int i = 0, former = 0; i < grid.count(); ++i) {
+        int row, rows, columns;
         Cell cell{.item = grid.itemAt(i)};
         grid.getItemPosition(i, &row, &cell.column, &rows, &columns);
         cell.last = cell.column + columns - 1;
-        if (row != before)
+        if (std::exchange(former, row) != row)
             readRow(cells);
-        if (row > before + 1)                     // after a gap
-            startSection();
         QWidget *widget = cell.item->widget();
         if (qobject_cast<QPushButton *>(widget))
             continue;
@@ -94,12 +91,6 @@ void Reader::read(const QGridLayout &grid)
         cells.push_back(cell);
     }
     readRow(cells);
-}
-
-void Reader::startSection()
-{
-    m_over.clear();
-    m_old = 0;
 }
 
 void Reader::readRow(std::vector<Cell> &row)
@@ -144,14 +135,20 @@ void Reader::readRow(std::vector<Cell> &row)
 
     if (hasEntry)
         m_old = m_over.size();
-    for (Cell &text : alone) {
-        text.isHeading = !isLine && alone.size() > 1;
-        if (const Cell *above = over(text.column); isNew(above) && above->isHeading == text.isHeading && goesOn(text.words))
+    keep(alone, !isLine && alone.size() > 1);
+    row.clear();
+}
+
+/// For the entries below.
+void Reader::keep(std::vector<Cell> &texts, bool areHeadings)
+{
+    for (Cell &text : texts) {
+        text.isHeading = areHeadings;
+        if (const Cell *above = over(text.column); isNew(above) && above->isHeading == areHeadings && goesOn(text.words))
             text.words = above->words + ' ' + text.words;
-        if (isCaption(text.words) && !(isLine && hasEntry))
+        if (isCaption(text.words))
             m_over.push_back(text);
     }
-    row.clear();
 }
 
 void Reader::name(const Cell &entry, const QString &caption, bool isInColumn)

@@ -551,7 +551,7 @@ StyledComboBox::StyledComboBox(QWidget *parent) : QComboBox(parent)
 {
     setFocusPolicy(Qt::StrongFocus);
     connect(this, &QComboBox::currentIndexChanged, this, [this](int row) {
-        if (hasFocus())                           // a screen reader says the row below, where Qt 6.4 is silent on the choice
+        if (hasFocus())                           // Qt 6.4 has a screen reader say this row, but not the choice
             view()->setCurrentIndex(model()->index(row, modelColumn()));
     });
 }
