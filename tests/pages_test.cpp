@@ -515,6 +515,10 @@ private slots:
         QCOMPARE(group.checkedId(), -1);
         page->PutDataToDoc();
         QCOMPARE(form.fld_answer.value, unanswered);
+        page->entry<QRadioButton>("fld_answer_0").setFocus();
+        page->GetDataFromDoc();
+        QTest::keyClick(page->focusWidget(), Qt::Key_Tab);        // one stop for all answers
+        QCOMPARE(page->focusWidget()->objectName(), "fld_prov");
         page->entry<QRadioButton>("fld_answer_0").click();
         QCOMPARE(form.fld_answer.value, 0);
     }
