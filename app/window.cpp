@@ -5,7 +5,9 @@
 #include "ostrel/tables.h"
 #include "ostrel/util.h"
 #include "result_panel.h"
+#include "stray_keys.h"
 
+#include <QApplication>
 #include <QCheckBox>
 #include <QCloseEvent>
 #include <QComboBox>
@@ -29,6 +31,7 @@ Window::Window()
 {
     resize(usualSize.boundedTo(screen()->availableSize()));
     setContextMenuPolicy(Qt::NoContextMenu);      // it would offer to hide the list of forms
+    qApp->installEventFilter(new StrayKeys(this));
     statusBar()->setSizeGripEnabled(false);
     buildMenus();
 
@@ -414,6 +417,8 @@ QString Window::askNewFile(const QString &title, const QString &name, const QStr
 bool Window::mayLeaveReturn()
 {
     finishForm();
+    if (isUnreadable(focusWidget()))              // its note says so
+        return false;
     if (!isWindowModified())
         return true;
     const auto answer = QMessageBox::question(this, tr("Tax return"), tr("The return has changed. Do you want to save it?"),

@@ -311,11 +311,16 @@ void Window::later(const std::function<void()> &call)
     });
 }
 
+void Window::afterTyping(const std::function<void()> &call)
+{
+    later([this, call] { whenKeysRest(this, call); });
+}
+
 void Window::recalculate(BaseTaxPage &page)
 {
     m_return.edited(*page.form());
     if (m_return.password().differsFrom(m_password))
-        later([this] { confirmPassword(); });
+        afterTyping([this] { confirmPassword(); });
     showChanges();
 }
 
@@ -352,6 +357,7 @@ void Window::openForm(BaseTaxPage &, int formNumber, int line)
 
 void Window::openWorksheet(BaseTaxPage &page, int, const QString &title, const std::list<PpgWizardPage *> &pages)
 {
+    showNotices();                                // Cancel takes back those that the worksheet brings
     std::vector<FormerEntries> before;            // an entry may reach other forms, also the spouse's
     for (const Taxpayer *taxpayer : m_return.taxpayers()) {
         for (const auto &form : taxpayer->forms())
@@ -433,9 +439,15 @@ void Window::showResult()
 {
     m_result->showResult(*m_taxpayer);
 
-    // What the calculation has to say, once the edit that brought it has been dealt with
+    if (std::ranges::any_of(m_return.taxpayers(), [](const Taxpayer *taxpayer) { return !taxpayer->t1.m_notices.empty(); }))
+        afterTyping([this] { showNotices(); });
+}
+
+/// What the calculation has to say.
+void Window::showNotices()
+{
     for (Taxpayer *taxpayer : m_return.taxpayers()) {
         for (const TaxData_T1New::Notice &notice : std::exchange(taxpayer->t1.m_notices, {}))
-            later([this, notice] { QMessageBox::warning(this, notice.title, notice.text); });
+            QMessageBox::warning(this, notice.title, notice.text);
     }
 }

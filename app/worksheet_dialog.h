@@ -12,6 +12,9 @@ class WorksheetDialog : public QWizard
 public:
     WorksheetDialog(const QString &title, const std::list<PpgWizardPage *> &pages, const std::function<void()> &edited,
                     QWidget *parent);
+
+protected:
+    void closeEvent(QCloseEvent *event) override;
 };
 
 /// The first thing on a page that the user can fill in, or else the page, which the keys scroll.

@@ -62,13 +62,29 @@ std::optional<QDate> readDate(const QString &text)
     return date > QDate(1800, 1, 1) ? std::optional(date) : std::nullopt;
 }
 
+QString tidyText(const QString &text) { return text.simplified().replace(u'’', u'\''); }
+
 static QString withoutSeparators(QString text) { return text.removeIf([](QChar c) { return c.isSpace() || c == u'-'; }); }
 
-QString tidySIN(const QString &text)
+QString tidyNumber(const QString &text)
 {
-    static const QRegularExpression number = whole("[0-9]{9}");
+    static const QRegularExpression number = whole("[0-9]+");
     const QString digits = withoutSeparators(text);
     return number.match(digits).hasMatch() ? digits : text;
+}
+
+QString tidyPhone(const QString &text)
+{
+    static const QRegularExpression number = whole("(\\+?1)?([0-9]{3})([0-9]{7})"), separators("[\\s().-]");
+    const QRegularExpressionMatch parts = number.match(QString(text).remove(separators));
+    return parts.hasMatch() ? QString("(%1)-%2").arg(parts.captured(2), parts.captured(3)) : text;
+}
+
+QString tidyBusinessNumber(const QString &text)
+{
+    static const QRegularExpression number = whole("[0-9]{9}RT[0-9]{4}");
+    const QString code = withoutSeparators(text).toUpper();
+    return number.match(code).hasMatch() ? code : text;
 }
 
 QString tidyPostalCode(const QString &text)

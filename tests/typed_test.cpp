@@ -38,10 +38,22 @@ private slots:
 
     void codes()
     {
-        QCOMPARE(tidySIN("046 454 286"), "046454286");
-        QCOMPARE(tidySIN("046-454-28"), "046-454-28");
-        QCOMPARE(tidyPostalCode("m5v2t6"), "M5V 2T6");
-        QCOMPARE(tidyPostalCode("12345-6789"), "12345-6789");
+        const std::tuple<QString (*)(const QString &), const char *, const char *> cases[] = {
+            {tidyText, " O\u2019Connor\r\n", "O'Connor"},
+            {tidyNumber, "046 454 286", "046454286"},
+            {tidyNumber, "046-454-28O", "046-454-28O"},
+            {tidyPhone, "6045550147", "(604)-5550147"},
+            {tidyPhone, "(604) 555-0147", "(604)-5550147"},
+            {tidyPhone, "+1 604 555 0147", "(604)-5550147"},
+            {tidyPhone, "1-604-555-0147", "(604)-5550147"},
+            {tidyPhone, "+44 20 7946 0958", "+44 20 7946 0958"},
+            {tidyBusinessNumber, "12345 6782 rt0001", "123456782RT0001"},
+            {tidyBusinessNumber, "12345 6782", "12345 6782"},
+            {tidyPostalCode, "m5v2t6", "M5V 2T6"},
+            {tidyPostalCode, "12345-6789", "12345-6789"},
+        };
+        for (const auto &[tidy, typed, tidied] : cases)
+            QCOMPARE(tidy(typed), tidied);
     }
 };
 

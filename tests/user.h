@@ -61,7 +61,7 @@ inline Answers::Answer province(const char *name)
 {
     return [name](QWidget *dialog) {
         auto *provinces = dialog->findChild<QComboBox *>();
-        QTest::keyClicks(provinces, QString(name).section(' ', 0, 0));    // a blank would open the list
+        QTest::keyClicks(provinces, name);
         QTest::keyClick(provinces, Qt::Key_Return);
     };
 }

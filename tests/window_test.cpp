@@ -169,18 +169,19 @@ private slots:
         }
     }
 
-    void noPageGoesWhileItsWorksheetIsOpen()
+    void noWorksheetOpensByItselfOnceItsPageIsLeft()
     {
         Window window;
         startReturn(window);
         openForm(window, "T1");
         window.findChild<QTabWidget *>("pages")->setCurrentIndex(3);
-        typeInto(window, "fld_301", "5000");      // the worksheet decides this amount, and opens
-        const Answers answers({[](QWidget *dialog) { QTimer::singleShot(50, static_cast<QDialog *>(dialog), &QDialog::accept); }});
+        typeInto(window, "fld_301", "5000");      // the worksheet decides this amount, and would open
         const QPoint arrow(8, 12);                // one press ends the entry, and leads from another line to its form
         QTest::mouseClick(window.findChild<QLineEdit *>("fld_303"), Qt::LeftButton, {}, arrow);
         QTRY_VERIFY(window.findChild<QListWidget *>("forms")->currentItem()->text().startsWith("Schedule 5"));
-        QVERIFY(answers.allAsked());
+        const Answers answers({[](QWidget *dialog) { dialog->close(); }});
+        QTest::qWait(restOfKeys * 3 / 2);
+        QVERIFY(!answers.allAsked());
     }
 
     void savingDoesNotDisturbWhatIsBeingTyped()
@@ -490,8 +491,7 @@ private slots:
         const Answers answers({enter("sesam"), choose(QMessageBox::Ok), file(path), enter("sesame"),
                                press(Qt::Key_Escape), enter("wrong"), choose(QMessageBox::Ok), enter("sesame")});
         type(window, "fld_ws_savePassword", "sesame");            // and mistyped the second time
-        QCoreApplication::processEvents();
-        QCOMPARE(window.findChild<QLineEdit *>("fld_ws_savePassword")->placeholderText(), "");
+        QTRY_COMPARE(window.findChild<QLineEdit *>("fld_ws_savePassword")->placeholderText(), "");
         trigger(window, "Save As");
         QCOMPARE(Return().load(path), "");
 

@@ -5,7 +5,7 @@ using namespace pages;
 void taxpayerAndPeriod(Page &page, const char *lastYear)
 {
     page.row({at(1, 3, "Your name"), at(4, 5, "Social Insurance Number")});
-    page.row({at(1, 3, text("fld_name")), at(4, 5, sinText("fld_SIN"))});
+    page.row({at(1, 3, text("fld_name")), at(4, 5, number("fld_SIN"))});
     page.row({"Fiscal period, from:", "to: (yyyy/mm/dd)"});
     page.row({date("fld_beginperiod"), date("fld_endperiod"), at(4, 6, check("fld_bLastYear", lastYear))});
 }

@@ -23,10 +23,10 @@ static void partnership(Page &page, int n)
     page.row({at(1, 3, text({"fld_name_", n})), at(4, 6, text({"fld_address_", n}))});
     page.row({at(1, 2, "City and Province"), "Postal code", "Begin Datae", "End date", "Industry code"});
     page.row({at(1, 2, text({"fld_cityprov_", n})), postalCode({"fld_postcode_", n}), date({"fld_begin_", n}),
-              date({"fld_end_", n}), text({"fld_industrycode_", n}).max(6)});
+              date({"fld_end_", n}), number({"fld_industrycode_", n}).max(6)});
     page.row({"Partnership ID", "Tax shelter ID", at(3, 4, "Ownership share (%)"), at(5, 6, "GST/HST number")});
     page.row({text({"fld_partnershipID_", n}), text({"fld_taxshelterID_", n}), amount({"fld_share_", n}),
-              at(5, 6, text({"fld_GSTNumber_", n}).max(15))});
+              at(5, 6, businessNumber({"fld_GSTNumber_", n}).max(15))});
     page.row({"Gross income (loss)", "Net income (loss)", at(5, 6, "Accounting method")});
     page.row({amount({"fld_grossincome_", n}), amount({"fld_netincome_", n}).worksheet(n),
               at(5, 6, choice({"fld_accountmethod_", n}, {"Cash", "Accrual"}))});

@@ -15,7 +15,7 @@ public:
         Page page(this, Columns(6, grow(120)));
         page.heading("AgriStability and AgriInvestment program participant");
         page.row({at(1, 2, "First name"), at(3, 4, "Last name"), "S.I.N."});
-        page.row({at(1, 2, text("fld_firstname")), at(3, 4, text("fld_lastname")), sinText("fld_SIN")});
+        page.row({at(1, 2, text("fld_firstname")), at(3, 4, text("fld_lastname")), number("fld_SIN")});
         page.row({"Telephone", "Cellphone", "Fax", at(4, 5, "Email")});
         page.row({phone("fld_telephone").max(20), phone("fld_cellphone").max(20), phone("fld_fax").max(20),
                   at(4, 5, text("fld_Email"))});

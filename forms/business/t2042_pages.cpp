@@ -26,16 +26,16 @@ private:
         page.heading("Identification");
         taxpayerAndPeriod(page, "The tax year is the last year of business.");
         page.row({at(1, 3, "Farm name"), at(4, 6, "Business Number (format 123456789RT0001)")});
-        page.row({at(1, 3, text("fld_farmname")), at(4, 5, text("fld_GSTNumber"))});
+        page.row({at(1, 3, text("fld_farmname")), at(4, 5, businessNumber("fld_GSTNumber"))});
         page.row({at(1, 3, "Main product or service"), industryCodeLink("Industry code")});
-        page.row({at(1, 3, text("fld_mainprod")), text("fld_industrycode").inputMask("000000")});
+        page.row({at(1, 3, text("fld_mainprod")), number("fld_industrycode")});
         page.row({at(1, 2, "Farm address:"), "City", at(4, 5, "Province or territory"), "Postal code"});
         page.row({at(1, 2, text("fld_farmaddr")), text("fld_town"), at(4, 5, provinces("fld_iProv")),
                   postalCode("fld_postcode")});
         page.row({at(1, 2, "Accounting method"), at(3, 4, "Tax shelter identification number"),
                   at(5, 6, "Partnership identification number")});
         page.row({at(1, 2, choice("fld_accountmethod", {"Accrual", "Cash"})), at(3, 4, text("fld_taxshelterID")),
-                  at(5, 6, text("fld_partnerID").inputMask("000000000"))});
+                  at(5, 6, number("fld_partnerID"))});
         page.row({at(1, 2, check("fld_bOverwritePercentIfShared", "Overwrite ownership percentage(%)")),
                   at(3, 6, "Name and address of person or firm preparing this form")});
         page.row({amount("fld_percentowner").places(4), "%", at(3, 6, text("fld_preparer"))});

@@ -62,20 +62,20 @@ static void identification(Page &page)
                                                     "Placement Agency Income (e.g. box 20 of T4 has code 11 assigned.)"));
     page.heading("Identification");
     page.row({at(1, 3, "Your name"), "Social Insurance Number"});
-    page.row({at(1, 3, text("fld_name")), sinText("fld_SIN")});
+    page.row({at(1, 3, text("fld_name")), number("fld_SIN")});
     page.row({"Fiscal period, from:", "to: (yyyy/mm/dd)"});
     page.row({date("fld_beginperiod"), date("fld_endperiod"),
               at(3, 4, check("fld_bLastYear", "The tax year is the last year of business."))});
     page.row({at(1, 2, "Business name"), at(3, 4, "Business Number (format 123456789RT0001)")});
-    page.row({at(1, 2, text("fld_businessname")), text("fld_GSTNumber")});
+    page.row({at(1, 2, text("fld_businessname")), businessNumber("fld_GSTNumber")});
     page.row({at(1, 2, "Main product or service"), "Industry code"});
-    page.row({at(1, 2, text("fld_mainprod")), text("fld_industrycode").inputMask("000000"), industryCodeLink()});
+    page.row({at(1, 2, text("fld_mainprod")), number("fld_industrycode"), industryCodeLink()});
     page.row({"Business address:"});
     page.row({at(1, 3, text("fld_businessaddr")), button("btnCopy_From_T1_Addr", "Copy from T1 Address")});
     page.row({at(1, 2, "City"), "Province or territory", "Postal code"});
     page.row({at(1, 2, text("fld_town")), provinces("fld_iProv"), postalCode("fld_postcode")});
     page.row({at(1, 2, "Partnership identification number"), at(3, 4, "Tax shelter identification number")});
-    page.row({text("fld_partnerID").inputMask("000000000"), at(3, text("fld_taxshelter_num"))});
+    page.row({number("fld_partnerID"), at(3, text("fld_taxshelter_num"))});
     page.row({at(1, 4, "Name and address of person or firm preparing this form")});
     page.row({at(1, 4, text("fld_preparer"))});
 

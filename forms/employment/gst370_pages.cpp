@@ -81,8 +81,8 @@ TaxForm_GST370_tab1::TaxForm_GST370_tab1(const PageTitle &title, CTaxData_Form *
 {
     Page page(this, {60, grow(), 60, grow(), 60, 116, 22});
     page.heading("Part A - Identification (to be completed by claimant)");
-    page.row({"Last name", text("fld_lasname"), "First name", text("fld_firstname"), "S.I.N.", sinText("fld_SIN").narrow(11)});
-    page.row({"Name of employer", text("fld_nameemployer"), "Business number", text("fld_businessnum"),
+    page.row({"Last name", text("fld_lasname"), "First name", text("fld_firstname"), "S.I.N.", number("fld_SIN").narrow(11)});
+    page.row({"Name of employer", text("fld_nameemployer"), "Business number", businessNumber("fld_businessnum"),
               "Tax year", text("fld_taxyear").readOnly().narrow(4)});
     page.gap();
 

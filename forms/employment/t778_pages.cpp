@@ -161,7 +161,7 @@ static void otherPerson(Page &page)
                         "apply. "));
     page.gap();
     page.row({"Name of person with lower net income", "Social insurance number", "Net income"});
-    page.row({text("fld_name_lowincome"), sinText("fld_sin_lowincome"), amount("fld_net_lowincome")});
+    page.row({text("fld_name_lowincome"), number("fld_sin_lowincome"), amount("fld_net_lowincome")});
 
     const auto situation = [&page](const char *field, const char *words) {
         page.line(at(2, plain(words).wraps()), at(1, check(field, "")));

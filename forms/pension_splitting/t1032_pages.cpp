@@ -48,7 +48,7 @@ private:
     {
         page.across(choice("fld_IsPensioner", {role}));
         page.row({at(2, "Last name:"), "First name:", "Social I.N."});
-        page.row({at(2, text({"fld_LastName", ending})), text({"fld_FirstName", ending}), sinText({"fld_SIN", ending})});
+        page.row({at(2, text({"fld_LastName", ending})), text({"fld_FirstName", ending}), number({"fld_SIN", ending})});
         page.row({at(2, 3, "Home address:"), "Postal code:"});
         page.row({at(2, 3, text({"fld_Addr", ending})), postalCode({"fld_Postcode", ending})});
     }

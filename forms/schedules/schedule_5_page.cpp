@@ -44,7 +44,7 @@ static void eligibleDependant(Page &page)
     page.across(whereFrom);
     page.row({"Select==>", at(2, 8, dependants("fld_idxDep"))});
     page.row({"Last name:", text("fld_eqspouse_last_name"), "First name:", text("fld_eqspouse_first_name"),
-              "S.I.N.:", sinText("fld_eqspouse_sin")});
+              "S.I.N.:", number("fld_eqspouse_sin")});
     page.row({"Address:", at(2, 4, text("fld_eqspouse_addr")), "Birth date:", date("fld_eqspouse_birthdate").readOnly()});
     page.row({"Relationship:", text("fld_eqspouse_relationship").readOnly(),
               at(3, 7, caption("Does this dependant have an impairment in physical or mental functions?")),

@@ -25,7 +25,7 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     page.across(check("box_m_isForeignSlip", "This tax slip is from foreign country."));
     page.gap();
     page.row({"Partnership ID", "Tax Shelter ID", "Partnership Name", "GST/HST Account (Optional)"});
-    page.row({text("box_partnershipID"), text("box_taxshelterID"), text("box_name"), text("box_GSTNumber")});
+    page.row({text("box_partnershipID"), text("box_taxshelterID"), text("box_name"), businessNumber("box_GSTNumber")});
     page.row({"Industry Code (Optional)", at(2, 3, "Address (Optional in most cases)"), "Claim (not ownership)(%)"});
     page.row({text("box_IndustryCode"), at(2, 3, text("box_Address")), amount("box_percent").places(4)});
 

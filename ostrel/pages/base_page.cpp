@@ -3,7 +3,6 @@
 #include "../util.h"
 
 #include <QApplication>
-#include <QTimer>
 
 PageTitle::PageTitle(int number) : text(BaseTaxPage::tr("Page %1").arg(number)) {}
 
@@ -65,7 +64,7 @@ void BaseTaxPage::explain(const PageEntry &entry, const QString &entered)
     const bool isEmptied = amount && !amount->isEntered();        // then what is worked out has to be back
     if (!id || entry.isTotal || isEmptied || !canOpen(id) || !linkedForm(id).isEmpty())
         return;
-    QTimer::singleShot(0, this, [this, id] {
+    whenKeysRest(this, [this, id] {
         if (isVisible() && !QApplication::activeModalWidget())    // the user has neither gone on nor opened it
             openLine(id);
     });

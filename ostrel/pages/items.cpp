@@ -56,7 +56,6 @@ Item result(Str field) { return amount(field).readOnly(); }
 Item shown(Str field) { return amount(field).disabled(); }
 Item copy(Str field) { return shown({field, "_1"}).of(field); }
 Item text(Str field) { return {Item::TextLine, field}; }
-Item phone(Str field) { return text(field).inputMask("(000)-0000000"); }
 Item shownText(Str field) { return text(field).disabled(); }
 Item textBlock(Str field) { return {Item::TextBlock, field}; }
 Item password(Str field) { return {Item::Password, field}; }
@@ -69,7 +68,9 @@ static Item tidied(Item item, QString (*tidy)(const QString &))
     return item;
 }
 
-Item sinText(Str field) { return tidied(text(field), tidySIN); }
+Item number(Str field) { return tidied(text(field), tidyNumber); }
+Item businessNumber(Str field) { return tidied(text(field), tidyBusinessNumber); }
+Item phone(Str field) { return tidied({Item::TextLine, field, "(   )-"}, tidyPhone); }
 Item postalCode(Str field) { return tidied(text(field), tidyPostalCode); }
 
 Item choice(Str field, std::initializer_list<const char *> answers)

@@ -1,0 +1,19 @@
+// People look at their papers while they type, and the keys come where they are not meant.
+#pragma once
+
+#include <QElapsedTimer>
+#include <QObject>
+
+/// Keeps keys from buttons and menus. It watches those of the whole program.
+class StrayKeys : public QObject
+{
+public:
+    using QObject::QObject;
+
+protected:
+    bool eventFilter(QObject *watched, QEvent *event) override;
+
+private:
+    const QObject *m_typedOn = nullptr;           // what the last key was pressed on, where it typed a text
+    QElapsedTimer m_sinceText;
+};

@@ -1,0 +1,129 @@
+// What people type from their papers, without a look at the window: whatever has the keys gets them.
+#include "user.h"
+
+#include <QCalendarWidget>
+#include <QSpinBox>
+#include <QStatusBar>
+
+static void press(const char *keys)
+{
+    for (; *keys; ++keys)
+        QTest::keyClick(QApplication::focusWindow(), *keys);
+}
+
+class TypingTest : public QObject
+{
+    Q_OBJECT
+
+    std::unique_ptr<Window> window;
+
+    /// Begins a return, and comes to an entry with the Tab key.
+    void start(const QString &form, const char *entry)
+    {
+        window = std::make_unique<Window>();
+        startReturn(*window, "Alberta");
+        if (form != "T1")
+            trigger(*window, form + " -");
+        window->activateWindow();
+        QVERIFY(QTest::qWaitForWindowActive(window.get()));
+        window->findChild<QWidget *>(entry)->setFocus(Qt::TabFocusReason);
+    }
+
+    QString answer(const char *entry)
+    {
+        auto *widget = window->findChild<QWidget *>(entry);
+        if (const auto *button = qobject_cast<QAbstractButton *>(widget))
+            return button->isChecked() ? "yes" : "no";
+        const auto *list = qobject_cast<QComboBox *>(widget);
+        return list ? list->currentText() : shown(*window, entry);
+    }
+
+private slots:
+    void cleanup() { window.reset(); }
+
+    void keysReachTheirEntries()
+    {
+        const struct { const char *form, *from, *keys, *entry, *expected; } cases[] = {
+            {"T1", "fld_iLastnameChanged_0", "\t12 Main Street\t", "fld_Addr", "12 Main Street"},         // past a button
+            {"T1", "fld_iLastnameChanged_0", "12 Main Street", "fld_iLastnameChanged_0", "no"},
+            {"T1", "fld_LargerCity", "St. John's \t", "fld_LargerCity", "St. John's"},
+            {"T4", "box_prov", "New Brunswick\t\t31040\t", "box_14", "31040.00"},
+            {"T4", "box_prov", "New Brunswick", "box_prov", "New Brunswick"},
+            {"T4", "box_prov", "ns", "box_prov", "Nova Scotia"},
+            {"T4", "box_prov", "nn", "box_prov", "Newfoundland and Labrador"},
+            {"T4", "box_prov", "Ox", "box_prov", ""},
+            {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_prov", "Prince Edward Island"},       // a blank opens the list
+            {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_14", "5.00"},
+            {"T4", "box_14", "14280\r420\r", "box_16", "420.00"},
+            {"T4", "box_ei_exempted", "52 340.75", "box_ei_exempted", "no"},
+            {"T4", "box_ei_exempted", " ", "box_ei_exempted", "yes"},
+        };
+        for (const auto &[form, from, keys, entry, expected] : cases) {
+            start(form, from);
+            press(keys);
+            QVERIFY2(answer(entry) == expected, qPrintable(QString("%1: %2").arg(keys, answer(entry))));
+        }
+    }
+
+    void aMenuGivesTheKeysBack()
+    {
+        start("T1", "fld_FirstName");
+        QTest::keyClick(window->windowHandle(), 'f', Qt::AltModifier);
+        QVERIFY(QApplication::activePopupWidget());
+        QTest::keyClick(window->windowHandle(), Qt::Key_Escape);
+        press("Ann");
+        QTest::keyClick(window->windowHandle(), 'm', Qt::AltModifier);            // no menu has this letter
+        QCOMPARE(answer("fld_FirstName"), "Ann");
+    }
+
+    void aMessageWaitsUntilTheKeysRest()
+    {
+        start("T1", "fld_212");
+        press("520\t");
+        trigger(*window, "T4 -");
+        window->findChild<QWidget *>("box_44")->setFocus(Qt::TabFocusReason);
+        QString said;
+        const Answers answers({[&said](QWidget *dialog) { said = Answers::textOf(dialog), dialog->close(); }});
+        press("300\t\t");
+        for (const char *key : {"1", "2", "0", "\r"}) {
+            QTest::qWait(restOfKeys / 3);
+            press(key);
+        }
+        QCOMPARE(answer("box_46"), "120.00");
+        QCOMPARE(said, "");
+        QTRY_VERIFY(answers.allAsked());
+        QVERIFY2(said.startsWith("Line 21200 is now 820.00"), qPrintable(said));
+    }
+
+    void theWindowStaysWithWhatCannotBeRead()
+    {
+        start("T4", "box_14");
+        window->setWindowModified(false);
+        press("52000.o0");
+        QVERIFY(!window->close());
+        QCOMPARE(answer("box_14"), "52000.o0");
+        press("\b\b\b\b");
+        QCOMPARE(answer("box_14"), "5200");
+    }
+
+    void aFullEntrySaysSo()
+    {
+        start("T2202", "box_To_1");
+        press("2025/12");
+        QCOMPARE(window->statusBar()->currentMessage(), "");
+        press("/");
+        QVERIFY(window->statusBar()->currentMessage().contains("full"));
+    }
+
+    void theCalendarFollowsItsYear()
+    {
+        start("T1", "fld_DOB");
+        QTest::keyClick(window->windowHandle(), Qt::Key_F4);
+        auto *calendar = window->findChild<StyledDateEdit *>("fld_DOB")->calendarWidget();
+        calendar->findChild<QSpinBox *>()->setValue(1985);
+        QCOMPARE(calendar->yearShown(), 1985);
+    }
+};
+
+QTEST_MAIN(TypingTest)
+#include "typing_test.moc"
