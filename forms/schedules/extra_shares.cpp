@@ -69,7 +69,9 @@ bool Model::setData(const QModelIndex &index, const QVariant &value, int role)
 Qt::ItemFlags Model::flags(const QModelIndex &index) const
 {
     const bool isEntry = index.column() > Row && index.column() < Gain;
-    return QAbstractTableModel::flags(index).setFlag(Qt::ItemIsEditable, isEntry);
+    return QAbstractTableModel::flags(index)
+        .setFlag(Qt::ItemIsEditable, isEntry)
+        .setFlag(Qt::ItemIsEnabled, index.column() != Row);       // the keys pass over it
 }
 
 namespace {
@@ -82,8 +84,21 @@ struct AmountsOnTheRight : QStyledItemDelegate
     void initStyleOption(QStyleOptionViewItem *option, const QModelIndex &index) const override
     {
         QStyledItemDelegate::initStyleOption(option, index);
+        option->state |= QStyle::State_Enabled;   // the number of a row is as readable as the rest
         if (index.column() != Model::Name && index.column() != Model::Year)
             option->displayAlignment = Qt::AlignRight | Qt::AlignVCenter;
+    }
+};
+
+/// After its last cell the Tab key goes on to the button. In the first row again, what is typed would replace a sale.
+struct SalesTable : QTableView
+{
+    using QTableView::QTableView;
+
+    bool focusNextPrevChild(bool next) override
+    {
+        const QModelIndex end = next ? model()->index(model()->rowCount() - 1, Model::Gain) : model()->index(0, Model::Number);
+        return currentIndex() == end ? QAbstractScrollArea::focusNextPrevChild(next) : QTableView::focusNextPrevChild(next);
     }
 };
 
@@ -111,7 +126,7 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent) : QD
     auto *title = named("lblTitle", new QLabel(tr("Extra shares (including entries from AFR)"), this));
     title->setFont(QFont(font().family(), 12, QFont::Bold));
 
-    auto *table = named("tblExtraShares", new QTableView(this));
+    auto *table = named("tblExtraShares", new SalesTable(this));
     table->setModel(buildModel());
     table->setItemDelegate(new AmountsOnTheRight(table));
     table->setWordWrap(false);
