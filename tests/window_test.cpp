@@ -383,14 +383,19 @@ private slots:
 
         trigger(window, "T4 -");
         QString said;
-        const Answers answers({[&said](QWidget *dialog) { said = Answers::textOf(dialog), dialog->close(); }});
+        const auto read = [&said](QWidget *dialog) { said = Answers::textOf(dialog), dialog->close(); };
+        const Answers answers({read, read});
         type(window, "box_14", "5000");
-        QTRY_VERIFY(answers.allAsked());
-        QCOMPARE(said, "Line 10100 now comes from a slip or a form. It is 5000.00; 60000.00 was entered before.");
+        QTRY_COMPARE(said, "Line 10100 now comes from a slip or a form. It is 5000.00; 60000.00 was entered before.");
 
-        openForm(window, "T1");                   // straight to another form
+        openForm(window, "T1");
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(1);
+        type(window, "fld_101", "6000");
+        QTRY_COMPARE(said, "Line 10100 comes from box 14 of your T4 slips. Please enter or change it there.");
+        QCOMPARE(window.statusBar()->currentMessage(), "6000.00 was entered, 5000.00 counts. " + said);
+
         window.findChild<QLineEdit *>("fld_150")->setText("7");
-        openForm(window, "T4");
+        openForm(window, "T4");                   // straight to another form
         QTRY_VERIFY(QToolTip::text().startsWith("7.00 was entered"));
     }
 

@@ -71,7 +71,8 @@ TaxForm_T1New_tab3::TaxForm_T1New_tab3(const PageTitle &title, CTaxData_Form *fo
     page.heading("Step 4 - Taxable income");
     page.line("Enter your net income from line 56.", outer(result("fld_236_1"), "57"));
     page.line("Canadian Forces personnel and police deduction (box 43 of all T4 slips)",
-              inner("24400", amount("fld_244").tip("Please add T4 slip, line 24400 is from box 43 of T4 slip."), "58"));
+              inner("24400", amount("fld_244").tip("Line 24400 comes from box 43 of your T4 slips. "
+                                                   "Please enter or change it there."), "58"));
     page.line("Security options deductions(boxes 39, 41, 91 and 92 of T4 slips or see Form T1212)",
               inner("24900+", amount("fld_249").worksheet(24900), "59"));
     page.line(wrapped("Other payments deduction (enter the amount from line 14700 if you did not enter an amount on "
