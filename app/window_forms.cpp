@@ -78,7 +78,7 @@ void Window::openKind(const FormKind &wanted, bool another, int line)
     } else if (isReplaced(*m_taxpayer, *form)) {
         return openKind(*supplier(form->formNumber), another, line);
     }
-    goToLine(form, isListed(*m_taxpayer, *form) ? line : 0);      // an empty form is filled in from its beginning
+    goToLine(form, line);
 }
 
 /// Gives the spouse the joint sales of Schedule 3, and returns their percentage. Null when it gave none.
@@ -194,9 +194,12 @@ bool Window::goToEntry(const std::function<bool(const CField &)> &isIt)
     return false;
 }
 
+/// An empty form is filled in from its beginning, or from where the part of this line begins.
 void Window::goToLine(CTaxData_Form *form, int line)
 {
-    if (!goToForm(form) || (line && goToEntry([line](const CField &field) { return field.line == line; })))
+    const auto leadsTo = [line](const CField &field) { return field.linkedFrom == line; };
+    const auto isIt = [line](const CField &field) { return field.line == line; };
+    if (!goToForm(form) || (line && (goToEntry(leadsTo) || (isListed(*m_taxpayer, *form) && goToEntry(isIt)))))
         return;
     m_tabs->setCurrentIndex(0);
     enterPage();

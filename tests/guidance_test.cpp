@@ -37,6 +37,23 @@ private slots:
         QVERIFY(listed(window).contains("RC381") && !listed(window).contains("Schedule 8"));
     }
 
+    void linesThatShareAFormLeadToTheirPartOfIt()
+    {
+        Window window;
+        startReturn(window);
+        struct Lead { int tab; const char *line, *entry; };
+        for (const auto &[tab, line, entryBehind] :
+             {Lead{1, "fld_12000", "fld_OtherElgDiv"}, {1, "fld_12010", "fld_OtherNonElgDiv"}, {1, "fld_121", "fld_12100_Credit"},
+              {2, "fld_221", "fld_charge_2"}, {2, "fld_235", "fld_ws235_line21"}, {3, "fld_30400", "fld_idxDep"}}) {
+            openForm(window, "T1");
+            QTabWidget *pages = window.findChild<QTabWidget *>("pages");
+            pages->setCurrentIndex(tab);
+            QTest::keyClick(pages->currentWidget()->findChild<QLineEdit *>(line), Qt::Key_F4);
+            QTRY_VERIFY2(window.findChild<QWidget *>(entryBehind), line);
+            QCOMPARE(window.focusWidget()->objectName(), entryBehind);
+        }
+    }
+
     /// They have no statement: an empty one would have to be filled in.
     void linesOfAPartnershipLeadThere()
     {

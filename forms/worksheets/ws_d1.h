@@ -38,7 +38,7 @@ public:
     CFloatField FIELD(fld_DivTotal1);
     CFloatField FIELD(fld_OtherElgDiv);                           // eligible, received without a slip
     CFloatField FIELD(fld_OtherElgDivGrossup);
-    CFloatField FIELD(fld_OtherNonElgDiv);                        // other than eligible, received without a slip
+    CFloatField FIELD(fld_OtherNonElgDiv, linkedFrom(12010));     // other than eligible, received without a slip
     CFloatField FIELD(fld_OtherNonElgDivGrossup);
     CFloatField FIELD(fld_DivTotal2);
     CFloatField FIELD(fld_ws_F12010);
@@ -48,7 +48,7 @@ public:
     CFloatField FIELD(fld_12100_T3);
     CFloatField FIELD(fld_12100_T5);
     CFloatField FIELD(fld_12100_T5013);
-    CFloatField FIELD(fld_12100_Credit);                          // credited, but not received
+    CFloatField FIELD(fld_12100_Credit, linkedFrom(12100));       // credited, but not received
     CFloatField FIELD(fld_12100_FromNOA);                         // on a tax refund
     CFloatField FIELD(fld_foreign_source);
     DataWSForeignSource FIELD(fld_ws_foreign_source);
@@ -65,7 +65,7 @@ public:
     CFloatField  FIELD(fld_charge_1);                             // carrying charges
     DataWSF22100 FIELD(fld_ws_charge_1);
     CStringField FIELD(fld_charge_specify_2, 80);
-    CFloatField  FIELD(fld_charge_2);                             // interest expenses
+    CFloatField  FIELD(fld_charge_2, linkedFrom(22100));          // interest expenses, the first amount without a worksheet
     CStringField FIELD(fld_charge_specify_3, 80);
     CFloatField  FIELD(fld_charge_3);                             // other charges
     CFloatField  FIELD(fld_22100, 22100);
@@ -95,7 +95,7 @@ public:
     CFloatField FIELD(fld_F235_10);                               // 17
     CFloatField FIELD(fld_F235_line18);                           // 18
     CFloatField FIELD(fld_F235_12);                               // 19
-    CFloatField FIELD(fld_F235_line21, 23500);                    // 21
+    CFloatField FIELD(fld_F235_line21, 23500, linkedFrom(23500)); // 21
 
     // What the return tells the worksheet
     double m_amount9909 = 0, m_amount9910 = 0, m_amount9911 = 0, m_amount9912 = 0;        // interest on slips, by its kind
