@@ -44,7 +44,7 @@ private slots:
         struct Lead { int tab; const char *line, *entry; };
         for (const auto &[tab, line, entryBehind] :
              {Lead{1, "fld_12000", "fld_OtherElgDiv"}, {1, "fld_12010", "fld_OtherNonElgDiv"}, {1, "fld_121", "fld_12100_Credit"},
-              {2, "fld_221", "fld_charge_2"}, {2, "fld_235", "fld_ws235_line21"}, {3, "fld_30400", "fld_idxDep"}}) {
+              {2, "fld_221", "fld_charge_2"}, {2, "fld_235", "fld_ws235_line21"}}) {
             openForm(window, "T1");
             QTabWidget *pages = window.findChild<QTabWidget *>("pages");
             pages->setCurrentIndex(tab);

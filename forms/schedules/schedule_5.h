@@ -62,7 +62,7 @@ public:
     CFloatField  FIELD(fld_30300, 30300);                         // 5
 
     // Line 30400, the eligible dependant
-    CIntField    FIELD(fld_idxDep, linkedFrom(30400));
+    CIntField    FIELD(fld_idxDep);
     CBoolField   FIELD(fld_5529_print);                           //    the marital status has changed, and when
     CDateField   FIELD(fld_maritalchange_date_5529);
     CStringField FIELD(fld_eqspouse_last_name, 40);
@@ -85,13 +85,13 @@ public:
     CFloatField  FIELD(fld_F304NetIncome);                        // 2
     CFloatField  FIELD(fld_F304Line3);                            // 3
     CFloatField  FIELD(fld_F304Line4);                            // 4  claimed on line 30300 or 30400
-    CFloatField  FIELD(fld_F304Line5, linkedFrom(30425));         // 5
+    CFloatField  FIELD(fld_F304Line5);                            // 5
     CIntField    FIELD(fld_ws_iF304Use303or305, int(Nobody));
 
     // Line 30450, other infirm dependants
     struct InfirmDependant : CFieldGroup
     {
-        CIntField    FIELD(fld_idxInfirmDep, linkedFrom(30450));
+        CIntField    FIELD(fld_idxInfirmDep);
         CStringField FIELD(fld_InfirmDep_lastname_, 40);
         CStringField FIELD(fld_InfirmDep_firstname_, 40);
         CStringField FIELD(fld_InfirmDep_addr_, 80);
