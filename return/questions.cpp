@@ -34,7 +34,7 @@ static void aboutMaritalStatus(const Taxpayer &taxpayer, const Ask &ask)
 {
     TaxData_T1New &t1 = taxpayer.t1;
     const bool isNewlyWidowed = taxpayer.partner && diedInTheYear(taxpayer.partner->t1) && t1.fld_nMaritalStatus == t1.WIDOWED;
-    if (isNewlyWidowed && !t1.HasMaritalChange()) {
+    if (isNewlyWidowed && !t1.fld_m_bMarritalChange) {
         ask(t1, t1.fld_m_bMarritalChange,
             "Your spouse died in the tax year. Please tick that your marital status changed, or nothing is claimed for your "
             "spouse.");

@@ -43,7 +43,7 @@ void takeFromSpouse(TaxData_T1New &t1, const TaxData_T1New &spouse)
 
 void clearSpousesAmounts(TaxData_T1New &t1)
 {
-    if (t1.HasSpouse() || t1.fld_m_bMarritalChange || t1.fld_m_bSepLess90Days || t1.isCoupledReturn())
+    if (t1.HasSpouse() || t1.HasMaritalChange() || t1.fld_m_bSepLess90Days || t1.isCoupledReturn())
         return;
     DataWST1SpouseInc &income = t1.fld_ws_spouseinc;
     income.fld_SpouseIncomeLine236 = income.fld_SpouseIncomeLine260 = 0;

@@ -142,6 +142,8 @@ private slots:
         QTest::newRow("common-law") << "fld_nMaritalStatus=1" << true << true;
         QTest::newRow("widowed before") << "fld_nMaritalStatus=2" << false << false;
         QTest::newRow("widowed in the year") << "fld_nMaritalStatus=2 fld_m_bMarritalChange=yes" << true << true;
+        QTest::newRow("widowed before, by the date")
+            << "fld_nMaritalStatus=2 fld_m_bMarritalChange=yes fld_ws_maritalchg_date=2024-11-09" << false << false;
         QTest::newRow("divorced in the year") << "fld_nMaritalStatus=3 fld_m_bMarritalChange=yes" << true << false;
         QTest::newRow("separated") << "fld_nMaritalStatus=4" << false << false;
         QTest::newRow("just separated") << "fld_nMaritalStatus=4 fld_m_bSepLess90Days=yes" << false << true;

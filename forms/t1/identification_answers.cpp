@@ -71,10 +71,8 @@ void TaxData_T1New::TidyAddresses()
 
 void TaxData_T1New::TidyMaritalStatus()
 {
-    // The change was in the tax year, whatever year the date came with
-    fld_ws_maritalchg_date = fld_m_bMarritalChange
-                                 ? QDate(taxYear, fld_ws_maritalchg_date->month(), fld_ws_maritalchg_date->day())
-                                 : QDate();
+    if (!fld_m_bMarritalChange)
+        fld_ws_maritalchg_date = QDate();
 
     const bool hadNoSpouse = fld_nMaritalStatus == SINGLE || (fld_nMaritalStatus >= WIDOWED && !fld_m_bMarritalChange);
     if (hadNoSpouse && !fld_m_bSepLess90Days)

@@ -106,9 +106,15 @@ int TaxData_T1New::GetBankruptMonthsInTaxYear() const
 // Marital status
 
 bool TaxData_T1New::HasSpouse() const { return fld_nMaritalStatus == MARRIED || fld_nMaritalStatus == COMMON_LAW; }
-bool TaxData_T1New::HasMaritalChange() const { return fld_m_bMarritalChange; }
-bool TaxData_T1New::IsWidowedInTaxYear() const { return fld_nMaritalStatus == WIDOWED && fld_m_bMarritalChange; }
-bool TaxData_T1New::CanClaimSpouse() const { return HasSpouse() || (fld_nMaritalStatus != SINGLE && fld_m_bMarritalChange); }
+
+/// Until the date is entered, the tick says that it was in the tax year.
+bool TaxData_T1New::HasMaritalChange() const
+{
+    return fld_m_bMarritalChange && (!fld_ws_maritalchg_date->isValid() || inTaxYear(fld_ws_maritalchg_date));
+}
+
+bool TaxData_T1New::IsWidowedInTaxYear() const { return fld_nMaritalStatus == WIDOWED && HasMaritalChange(); }
+bool TaxData_T1New::CanClaimSpouse() const { return HasSpouse() || (fld_nMaritalStatus != SINGLE && HasMaritalChange()); }
 bool TaxData_T1New::canClaimSch2() const { return HasSpouse() || IsWidowedInTaxYear() || fld_m_bSepLess90Days; }
 bool TaxData_T1New::canClaimT1032() const { return canClaimSch2(); }
 
