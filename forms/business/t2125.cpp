@@ -190,6 +190,9 @@ long TaxData_T2125_New::Validate(unsigned char, Messages &messages)
 void TaxData_T2125_New::Warning(Messages &messages)
 {
     CBusinessStatement::Warning(messages);
+    const auto raisesProfit = [](const CFloatField *expense) { return isPositive(-expense->entry()); };
+    if (const auto expense = std::ranges::find_if(m_expenses, raisesProfit); expense != m_expenses.end())
+        messages.push_back({"Please enter expenses without a minus sign, or they raise the profit.", *expense});
     const auto isAlsoPersonal = [](const BusinessVehicle &car) { return exceeds(car.fld_chartA_2_, car.fld_chartA_1_); };
     bool claimsCar = false;
     for (int n = 1; n <= common.areaA.cost.count(); ++n)
