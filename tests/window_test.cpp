@@ -184,6 +184,18 @@ private slots:
         QVERIFY(!answers.allAsked());
     }
 
+    void aWorksheetOpensOnce()
+    {
+        Window window;
+        startReturn(window);
+        window.findChild<QTabWidget *>("pages")->setCurrentIndex(3);
+        typeInto(window, "fld_301", "5000");      // the worksheet decides this amount, and would open by itself
+        const Answers answers({press(Qt::Key_Escape), press(Qt::Key_Escape)});
+        QTest::keyClick(window.focusWidget(), Qt::Key_F4);
+        QTest::qWait(restOfKeys * 3 / 2);
+        QVERIFY(!answers.allAsked());
+    }
+
     void savingDoesNotDisturbWhatIsBeingTyped()
     {
         const QString path = folder.filePath("typing.tax");

@@ -64,8 +64,9 @@ void BaseTaxPage::explain(const PageEntry &entry, const QString &entered)
     const bool isEmptied = amount && !amount->isEntered();        // then what is worked out has to be back
     if (!id || entry.isTotal || isEmptied || !canOpen(id) || !linkedForm(id).isEmpty())
         return;
+    m_toOpen = id;
     whenKeysRest(this, [this, id] {
-        if (isVisible() && !QApplication::activeModalWidget())    // the user has neither gone on nor opened it
+        if (m_toOpen == id && isVisible() && !QApplication::activeModalWidget())          // the user has not opened it, nor left
             openLine(id);
     });
 }
@@ -113,6 +114,7 @@ void BaseTaxPage::ShowWorksheetEditDlg(int id, long)
     if (!m_host)
         return;
     PutDataToDoc();
+    m_toOpen = 0;
     QString title;
     getWSDefaultTitle(id, title);
     const std::list<PpgWizardPage *> pages = worksheetsOf(id, title);
