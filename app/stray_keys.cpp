@@ -4,6 +4,7 @@
 
 #include <QAbstractButton>
 #include <QApplication>
+#include <QComboBox>
 #include <QKeyEvent>
 #include <QMenuBar>
 
@@ -21,10 +22,16 @@ bool StrayKeys::eventFilter(QObject *watched, QEvent *event)
     if (watched != QApplication::focusWidget())
         return false;
 
-    const bool goesOn = m_typedOn == watched && !m_sinceText.hasExpired(restOfKeys);
-    m_typedOn = isText(key) ? watched : nullptr;
-    m_sinceText.start();
-    const bool isForMenu = isText(key) && key.modifiers() == Qt::AltModifier;     // none has this letter: Qt would type it
-    const bool isWithinText = goesOn && key.key() == Qt::Key_Space && qobject_cast<QAbstractButton *>(watched);
-    return isForMenu || isWithinText;
+    const auto *button = qobject_cast<QAbstractButton *>(watched);
+    const bool isEntry = qobject_cast<QComboBox *>(watched) || (button && button->isCheckable());
+    if (isEntry && (key.key() == Qt::Key_Return || key.key() == Qt::Key_Enter))
+        return QCoreApplication::sendEvent(watched->parent(), event);             // on some desktops it would press or open them
+
+    if (key.key() == Qt::Key_Space)               // within a text, it would press the button
+        return button && m_typedOn == watched && !m_sinceLetter.hasExpired(restOfKeys);
+    if (isText(key)) {
+        m_typedOn = watched;
+        m_sinceLetter.start();
+    }
+    return isText(key) && key.modifiers() == Qt::AltModifier;     // for a menu, but none has this letter: Qt would type it
 }

@@ -4,7 +4,7 @@
 #include <QElapsedTimer>
 #include <QObject>
 
-/// Keeps keys from buttons and menus. It watches those of the whole program.
+/// Keeps keys from buttons, lists and menus. It watches those of the whole program.
 class StrayKeys : public QObject
 {
 public:
@@ -14,6 +14,6 @@ protected:
     bool eventFilter(QObject *watched, QEvent *event) override;
 
 private:
-    const QObject *m_typedOn = nullptr;           // what the last key was pressed on, where it typed a text
-    QElapsedTimer m_sinceText;
+    const QObject *m_typedOn = nullptr;           // what had the keys at the last letter
+    QElapsedTimer m_sinceLetter;
 };

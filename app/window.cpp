@@ -252,7 +252,7 @@ std::optional<ENUMTYPE_PROVINCE> Window::askProvince(const QString &title, int p
     connect(buttons, &QDialogButtonBox::rejected, &dialog, &QDialog::reject);
     QPushButton *ok = buttons->button(QDialogButtonBox::Ok);
     ok->setEnabled(present != PROVINCE_NONE);
-    connect(provinces, &QComboBox::currentIndexChanged, ok, [ok] { ok->setEnabled(true); });
+    connect(provinces, &QComboBox::currentIndexChanged, ok, [ok](int row) { ok->setEnabled(row >= 0); });
     if (isEmpty()) {
         QPushButton *open = buttons->addButton(tr("O&pen a Saved Return..."), QDialogButtonBox::ActionRole);
         connect(open, &QPushButton::clicked, &dialog, [this, &dialog] {
@@ -333,7 +333,7 @@ bool Window::confirmPassword()
         statusBar()->showMessage(tr("From the next saving on, the password protects the file. It can't be recovered."), noteTime);
     } else if (again) {
         const QString why = again->size() > entered.length ? tr("It may have at most %1 characters").arg(entered.length)
-                                                           : tr("The two differ");      // the page cuts a longer one unseen
+                                                           : tr("The two differ");      // the page takes no longer one
         QMessageBox::warning(this, tr("Password"), tr("The new password was not taken. %1. Please enter it again.").arg(why));
     }
     for (BaseTaxPage *page : m_pages)

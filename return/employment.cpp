@@ -25,7 +25,7 @@ void exemptIncome(Taxpayer &taxpayer)
 void disabilitySupports(Taxpayer &taxpayer)
 {
     const auto *form = taxpayer.first<TaxData_T929New>();
-    taxpayer.feed(taxpayer.t1.fld_215, form ? atLeastZero(form->fld_11) : 0, form);
+    taxpayer.feed(taxpayer.t1.fld_215, form ? atLeastZero(form->fld_11) : 0, hasEnteredAmount(form));
 }
 
 void salesTaxRebate(Taxpayer &taxpayer)

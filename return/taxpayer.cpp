@@ -5,7 +5,7 @@
 #include "ostrel/util.h"
 #include "steps.h"
 
-bool hasAmount(const CTaxData_Form *form)
+bool hasEnteredAmount(const CTaxData_Form *form)
 {
     const auto isAmount = [](const CField *field) { return field->hasEntry() && dynamic_cast<const CFloatField *>(field); };
     return form && std::ranges::any_of(form->fields(), isAmount);

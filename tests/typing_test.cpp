@@ -52,9 +52,14 @@ private slots:
             {"T4", "box_prov", "ns", "box_prov", "Nova Scotia"},
             {"T4", "box_prov", "nn", "box_prov", "Newfoundland and Labrador"},
             {"T4", "box_prov", "Ox", "box_prov", ""},
+            {"T4", "box_prov", "PEI", "box_prov", "Prince Edward Island"},
+            {"T4", "box_prov", "B.C.", "box_prov", "British Columbia"},
             {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_prov", "Prince Edward Island"},       // a blank opens the list
             {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_14", "5.00"},
             {"T4", "box_14", "14280\r420\r", "box_16", "420.00"},
+            {"T4", "box_prov", "NB\r\r5\r", "box_14", "5.00"},
+            {"T2202", "box_Fee_4", "100\r", "box_Fee_4", "100.00"},
+            {"T2202", "box_Fee_4", "100\r55\r", "box_Fee_4", "55.00"},                // there is no next one, only a button
             {"T4", "box_ei_exempted", "52 340.75", "box_ei_exempted", "no"},
             {"T4", "box_ei_exempted", " ", "box_ei_exempted", "yes"},
         };

@@ -24,7 +24,7 @@ TaxForm_Slip_NR4_tab1::TaxForm_Slip_NR4_tab1(const PageTitle &title, CTaxData_Fo
               at(4, "Exchange rate:"), at(5, amount("box_curcy_rate").places(4)));
 
     page.grid(slipGrid);
-    boxes(page, {{"[14]", "Income code", text("box_14")}, {"[16]", "Gross income"}, {"[17]", "Tax withheld"}});
+    boxes(page, {{"[14]", "Income code", number("box_14")}, {"[16]", "Gross income"}, {"[17]", "Tax withheld"}});
     boxes(page, {{"[18]", "Exemption code", text("box_18")}, {"[26]", "Gross income"}, {"[27]", "Tax withheld"}});
 }
 

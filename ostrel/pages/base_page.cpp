@@ -61,12 +61,13 @@ void BaseTaxPage::explain(const PageEntry &entry, const QString &entered)
     const int id = entry.lineId;
     sayReplaced(entry, entered);
     const auto *amount = dynamic_cast<const CFloatField *>(entry.bound);
-    const bool isEmptied = amount && !amount->isEntered();        // then what is worked out has to be back
-    if (!id || entry.isTotal || isEmptied || !canOpen(id) || !linkedForm(id).isEmpty())
+    const auto isEmptied = [amount] { return amount && !amount->isEntered(); };           // then what is worked out has to be back
+    if (!id || entry.isTotal || isEmptied() || !canOpen(id) || !linkedForm(id).isEmpty())
         return;
     m_toOpen = id;
-    whenKeysRest(this, [this, id] {
-        if (m_toOpen == id && isVisible() && !QApplication::activeModalWidget())          // the user has not opened it, nor left
+    whenKeysRest(this, [this, id, isEmptied] {
+        const bool isOpenOrLeft = m_toOpen != id || !isVisible() || QApplication::activeModalWidget();
+        if (!isOpenOrLeft && !isEmptied())
             openLine(id);
     });
 }

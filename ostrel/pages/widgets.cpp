@@ -112,8 +112,13 @@ public:
     RestOfKeys(QObject *receiver, const std::function<void()> &call) : QTimer(receiver)
     {
         setSingleShot(true);
-        callOnTimeout(this, &QObject::deleteLater);
-        callOnTimeout(receiver, call);
+        callOnTimeout(receiver, [this, call] {
+            const auto *typing = qobject_cast<const QLineEdit *>(QApplication::focusWidget());
+            if (typing && typing->isModified())   // who looks up the rest of an amount goes on with it
+                return start();
+            deleteLater();
+            call();
+        });
         qApp->installEventFilter(this);
         start(restOfKeys);
     }
@@ -622,8 +627,9 @@ bool StyledComboBox::isOfName(const QKeyEvent &key) const
     return isText(key) && (goesOn || key.key() != Qt::Key_Space);
 }
 
-/// The row whose name begins with all that was typed, or of the province with that code: NS. Where there is none, the row that
-/// was chosen before: "Son" is no sister. The same letter again and again goes through the names that begin with it.
+/// The row whose name begins with all that was typed, or of the province with that code: NS. A name that only begins so stays: "Alta"
+/// and "PEI" are provinces too. With a single letter alike, the row that was chosen before comes back: "Son" is no sister. The same
+/// letter again and again goes through the names that begin with it.
 int StyledComboBox::rowOfName(const QString &letter, int current)
 {
     const bool isAgain = !m_typed.isEmpty() && m_typed.count(letter, Qt::CaseInsensitive) == m_typed.size();
@@ -631,7 +637,8 @@ int StyledComboBox::rowOfName(const QString &letter, int current)
         m_typed.clear();
         m_before = current;
     }
-    m_typed += letter;
+    if (letter != ".")                            // B.C.
+        m_typed += letter;
     m_sinceLetter.start();
 
     const auto rowOf = [&](const QString &beginning) {
@@ -648,15 +655,16 @@ int StyledComboBox::rowOfName(const QString &letter, int current)
         row = rowOf(province->name);
     if (row < 0 && isAgain)
         row = rowOf(letter);
-    return row < 0 ? m_before : row;
+    return row >= 0 ? row : m_typed.size() > 2 ? current : m_before;
 }
 
 void StyledComboBox::keyPressEvent(QKeyEvent *event)
 {
     if (isOfName(*event))
-        setCurrentIndex(rowOfName(event->text(), currentIndex()));
-    else
-        QComboBox::keyPressEvent(event);
+        return setCurrentIndex(rowOfName(event->text(), currentIndex()));
+    if (event->key() == Qt::Key_Backspace)
+        m_typed.chop(1);
+    QComboBox::keyPressEvent(event);
 }
 
 /// An open list finds names as a closed one does. The Tab key takes what it shows, and goes on.
