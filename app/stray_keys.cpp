@@ -4,7 +4,6 @@
 
 #include <QAbstractButton>
 #include <QApplication>
-#include <QComboBox>
 #include <QKeyEvent>
 #include <QMenuBar>
 
@@ -13,19 +12,23 @@ bool StrayKeys::eventFilter(QObject *watched, QEvent *event)
     if (event->type() != QEvent::KeyPress)
         return false;
     const auto &key = static_cast<const QKeyEvent &>(*event);
+    const auto giveTo = [event](QObject *other) {
+        QCoreApplication::sendEvent(other, event);
+        return true;
+    };
+
     auto *menu = qobject_cast<QMenu *>(watched);
-    auto *bar = menu ? qobject_cast<QMenuBar *>(menu->parent()) : nullptr;
-    if (bar && key.key() == Qt::Key_Escape) {     // Qt would leave the keys to the bar, where letters open other menus
+    if (menu && key.key() == Qt::Key_Escape && qobject_cast<QMenuBar *>(menu->parent())) {
         menu->close();
-        return QCoreApplication::sendEvent(bar, event);
+        return giveTo(menu->parent());            // or the bar would keep the keys, and letters open other menus
     }
     if (watched != QApplication::focusWidget())
         return false;
 
     const auto *button = qobject_cast<QAbstractButton *>(watched);
-    const bool isEntry = qobject_cast<QComboBox *>(watched) || (button && button->isCheckable());
+    const bool isEntry = qobject_cast<StyledComboBox *>(watched) || (button && button->isCheckable());
     if (isEntry && (key.key() == Qt::Key_Return || key.key() == Qt::Key_Enter))
-        return QCoreApplication::sendEvent(watched->parent(), event);             // on some desktops it would press or open them
+        return giveTo(watched->parent());         // it goes on to the next entry. On some desktops it would press or open this one
 
     if (key.key() == Qt::Key_Space)               // within a text, it would press the button
         return button && m_typedOn == watched && !m_sinceLetter.hasExpired(restOfKeys);

@@ -44,12 +44,17 @@ static QPoint placeOfTip(const QWidget *entry)
     return entry->mapToGlobal(QPoint(0, -QFontMetrics(QToolTip::font()).height() - frame - belowItsPlace));
 }
 
+/// What is typed into; null where nothing can be.
+static const QLineEdit *lineEditOf(const QWidget *entry)
+{
+    const auto *edit = qobject_cast<const QLineEdit *>(entry);
+    return edit || !entry ? edit : entry->findChild<QLineEdit *>();               // of a date
+}
+
 /// The status bar keeps a note until the entry shows something else.
 static void endWithItsCause(QWidget *window, const QWidget *entry, const QString &text)
 {
-    const auto *edit = qobject_cast<const QLineEdit *>(entry);
-    if (!edit)
-        edit = entry->findChild<QLineEdit *>();
+    const QLineEdit *edit = lineEditOf(entry);
     auto *bar = window->findChild<QStatusBar *>();
     if (!edit || !bar)
         return;
@@ -113,7 +118,7 @@ public:
     {
         setSingleShot(true);
         callOnTimeout(receiver, [this, call] {
-            const auto *typing = qobject_cast<const QLineEdit *>(QApplication::focusWidget());
+            const QLineEdit *typing = lineEditOf(QApplication::focusWidget());
             if (typing && typing->isModified())   // who looks up the rest of an amount goes on with it
                 return start();
             deleteLater();
