@@ -28,7 +28,7 @@ bool StrayKeys::eventFilter(QObject *watched, QEvent *event)
     const auto *button = qobject_cast<QAbstractButton *>(watched);
     const bool isEntry = qobject_cast<StyledComboBox *>(watched) || (button && button->isCheckable());
     if (isEntry && (key.key() == Qt::Key_Return || key.key() == Qt::Key_Enter))
-        return giveTo(watched->parent());         // it goes on to the next entry. On some desktops it would press or open this one
+        return giveTo(watched->parent());         // which goes on to the next entry. Some desktops would press or open this one
 
     if (key.key() == Qt::Key_Space)               // within a text, it would press the button
         return button && m_typedOn == watched && !m_sinceLetter.hasExpired(restOfKeys);

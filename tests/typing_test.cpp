@@ -54,7 +54,7 @@ private slots:
             {"T4", "box_prov", "Ox", "box_prov", ""},
             {"T4", "box_prov", "PEI", "box_prov", "Prince Edward Island"},
             {"T4", "box_prov", "B.C.", "box_prov", "British Columbia"},
-            {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_prov", "Prince Edward Island"},       // a blank opens the list
+            {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_prov", "Prince Edward Island"},   // a blank opens the list
             {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_14", "5.00"},
             {"T4", "box_14", "14280\r420\r", "box_16", "420.00"},
             {"T4", "box_prov", "NB\r\r5\r", "box_14", "5.00"},

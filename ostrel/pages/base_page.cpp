@@ -61,7 +61,7 @@ void BaseTaxPage::explain(const PageEntry &entry, const QString &entered)
     const int id = entry.lineId;
     sayReplaced(entry, entered);
     const auto *amount = dynamic_cast<const CFloatField *>(entry.bound);
-    const auto isEmptied = [amount] { return amount && !amount->isEntered(); };           // then what is worked out has to be back
+    const auto isEmptied = [amount] { return amount && !amount->isEntered(); };   // then what is worked out has to be back
     if (!id || entry.isTotal || isEmptied() || !canOpen(id) || !linkedForm(id).isEmpty())
         return;
     m_toOpen = id;

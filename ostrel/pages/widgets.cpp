@@ -632,9 +632,9 @@ bool StyledComboBox::isOfName(const QKeyEvent &key) const
     return isText(key) && (goesOn || key.key() != Qt::Key_Space);
 }
 
-/// The row whose name begins with all that was typed, or of the province with that code: NS. A name that only begins so stays: "Alta"
-/// and "PEI" are provinces too. With a single letter alike, the row that was chosen before comes back: "Son" is no sister. The same
-/// letter again and again goes through the names that begin with it.
+/// The row whose name begins with all that was typed, or of the province with that code: NS. Where none does, the last that began
+/// alike stays, as for "Alta" and "PEI". One letter is not enough: "Son" is no sister, and what was chosen before comes back.
+/// The same letter again and again goes through the names that begin with it.
 int StyledComboBox::rowOfName(const QString &letter, int current)
 {
     const bool isAgain = !m_typed.isEmpty() && m_typed.count(letter, Qt::CaseInsensitive) == m_typed.size();
