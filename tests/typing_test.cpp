@@ -52,6 +52,7 @@ private slots:
             {"T4", "box_prov", "ns", "box_prov", "Nova Scotia"},
             {"T4", "box_prov", "nn", "box_prov", "Newfoundland and Labrador"},
             {"T4", "box_prov", "Ox", "box_prov", ""},
+            {"T4", "box_prov", ".", "box_prov", ""},
             {"T4", "box_prov", "PEI", "box_prov", "Prince Edward Island"},
             {"T4", "box_prov", "B.C.", "box_prov", "British Columbia"},
             {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_prov", "Prince Edward Island"},   // a blank opens the list

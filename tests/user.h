@@ -62,6 +62,7 @@ inline Answers::Answer province(const char *name)
     return [name](QWidget *dialog) {
         auto *provinces = dialog->findChild<QComboBox *>();
         QTest::keyClicks(provinces, name);
+        QCOMPARE(provinces->currentText(), name);
         QTest::keyClick(provinces, Qt::Key_Return);
     };
 }
