@@ -25,7 +25,8 @@ void exemptIncome(Taxpayer &taxpayer)
 void disabilitySupports(Taxpayer &taxpayer)
 {
     const auto *form = taxpayer.first<TaxData_T929New>();
-    taxpayer.feed(taxpayer.t1.fld_215, form ? atLeastZero(form->fld_11) : 0, hasEnteredAmount(form));
+    const bool hasAmount = form && !isZero(form->fld_1);          // an empty form leaves the line as it was entered
+    taxpayer.feed(taxpayer.t1.fld_215, hasAmount ? atLeastZero(form->fld_11) : 0, hasAmount);
 }
 
 void salesTaxRebate(Taxpayer &taxpayer)

@@ -8,7 +8,12 @@
 
 void movingExpenses(Taxpayer &taxpayer)
 {
-    taxpayer.feed(taxpayer.t1.fld_219, &TaxData_T1MNew::fld_allowable_move_exp);
+    double expenses = 0, allowable = 0;
+    for (const auto *move : taxpayer.all<TaxData_T1MNew>()) {
+        expenses += move->fld_total_move_exp;
+        allowable += move->fld_allowable_move_exp;
+    }
+    taxpayer.feed(taxpayer.t1.fld_219, allowable, !isZero(expenses));             // empty forms leave the line as it was entered
 }
 
 void lossCarryback(Taxpayer &taxpayer)

@@ -5,11 +5,7 @@
 #include "ostrel/util.h"
 #include "steps.h"
 
-bool hasEnteredAmount(const CTaxData_Form *form)
-{
-    const auto isAmount = [](const CField *field) { return field->hasEntry() && dynamic_cast<const CFloatField *>(field); };
-    return form && std::ranges::any_of(form->fields(), isAmount);
-}
+#include <algorithm>
 
 Taxpayer::Taxpayer()
     : t1(addFormsOfEveryReturn()), worksheet(*first<TaxData_WS_D1>()), schedule8(*first<TaxData_Sch8_14>()),

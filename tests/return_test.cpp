@@ -237,7 +237,7 @@ private slots:
     {
         Return theReturn(PROVINCE_ON);
         TaxData_T1New &t1 = theReturn.taxpayer().t1;
-        fillIn(theReturn, "T1: fld_215=300 fld_219=300; T929: ; T1M: ");
+        fillIn(theReturn, "T1: fld_215=300 fld_219=300; T929: ; T1M: fld_1=50");
         COMPARE_LINES(t1, {"fld_215", 300}, {"fld_219", 300});
         fillIn(theReturn, "T929: fld_amount_1=500; T1M: fld_exp_storage=500");       // they allow nothing without an income
         COMPARE_LINES(t1, {"fld_215", 0}, {"fld_219", 0});

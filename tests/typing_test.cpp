@@ -59,8 +59,7 @@ private slots:
             {"T4", "box_prov", " Prince Edward Island\t\t5\t", "box_14", "5.00"},
             {"T4", "box_14", "14280\r420\r", "box_16", "420.00"},
             {"T4", "box_prov", "NB\r\r5\r", "box_14", "5.00"},
-            {"T2202", "box_Fee_4", "100\r", "box_Fee_4", "100.00"},
-            {"T2202", "box_Fee_4", "100\r55\r", "box_Fee_4", "55.00"},                // there is no next one, only a button
+            {"T2202", "box_Fee_4", "100\r55\r", "box_Fee_4", "100.00"},               // there is no next one, only a button
             {"T4", "box_ei_exempted", "52 340.75", "box_ei_exempted", "no"},
             {"T4", "box_ei_exempted", " ", "box_ei_exempted", "yes"},
         };
