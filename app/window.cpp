@@ -417,13 +417,12 @@ QString Window::askNewFile(const QString &title, const QString &name, const QStr
 bool Window::mayLeaveReturn()
 {
     finishForm();
-    if (isUnreadable(focusWidget()))              // its note says so
-        return false;
+    const bool losesText = isUnreadable(focusWidget());           // the note at the entry says so
     if (!isWindowModified())
-        return true;
+        return !losesText;
     const auto answer = QMessageBox::question(this, tr("Tax return"), tr("The return has changed. Do you want to save it?"),
                                               QMessageBox::Save | QMessageBox::Discard | QMessageBox::Cancel);
-    return answer == QMessageBox::Discard || (answer == QMessageBox::Save && save());
+    return answer == QMessageBox::Discard || (answer == QMessageBox::Save && save() && !losesText);
 }
 
 void Window::closeEvent(QCloseEvent *event) { event->setAccepted(mayLeaveReturn()); }
