@@ -365,7 +365,7 @@ void Window::openForm(BaseTaxPage &, int formNumber, int line)
 
 void Window::openWorksheet(BaseTaxPage &page, int, const QString &title, const std::list<PpgWizardPage *> &pages)
 {
-    showNotices();                                // Cancel takes back those that the worksheet brings
+    showNotices();                                // of earlier edits: Cancel drops all that are waiting by then
     std::vector<FormerEntries> before;            // an entry may reach other forms, also the spouse's
     for (const Taxpayer *taxpayer : m_return.taxpayers()) {
         for (const auto &form : taxpayer->forms())
