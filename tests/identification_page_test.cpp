@@ -109,6 +109,7 @@ private slots:
                 t1->fld_nMaritalStatus = status;
                 t1->fld_m_bMarritalChange = flags & 1;
                 t1->fld_m_bSepLess90Days = flags & 2;
+                taxReturn->calculate();
                 page->GetDataFromDoc();
                 if (!entry<QWidget>("fld_SpouseUUCB").isEnabled())
                     continue;

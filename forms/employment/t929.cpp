@@ -20,7 +20,7 @@ int TaxData_T929New::Calculate01()
 
     fld_6 = fld_4;
     fld_7 = atLeastZero(fld_5 - fld_6);
-    fld_8a = std::clamp<double>(fld_8a, 0, maxWeeks);
+    fld_8a.keepWithin(maxWeeks);
     fld_8 = fld_8a * weeklyAmount;
     fld_9 = std::min<double>({fld_7, fld_8, maxStudentAmount});
     fld_10 = fld_9 + fld_4;

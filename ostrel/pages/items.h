@@ -60,6 +60,8 @@ struct Item
     Item &link(int id, int formNumber) { lineId = id, form = formNumber; return *this; }  // the form that supplies the line
     Item &of(Str otherField) { field = otherField; return *this; }        // shows another field than that of its name
 
+    bool isCell = false;
+
     Item &named(const char *objectName) { name = objectName; return *this; }      // for code that looks it up
 
     Kind kind = Empty;
