@@ -4,7 +4,7 @@
 #include <QElapsedTimer>
 #include <QObject>
 
-/// Keeps keys from buttons, lists and menus. It watches those of the whole program.
+/// Keeps keys from buttons, lists and menus, and clicks from open lists. It watches those of the whole program.
 class StrayKeys : public QObject
 {
 public:

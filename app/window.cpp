@@ -335,6 +335,7 @@ bool Window::confirmPassword()
         const QString why = again->size() > entered.length ? tr("It may have at most %1 characters").arg(entered.length)
                                                            : tr("The two differ");      // the page takes no longer one
         QMessageBox::warning(this, tr("Password"), tr("The new password was not taken. %1. Please enter it again.").arg(why));
+        goToPassword();
     }
     for (BaseTaxPage *page : m_pages)
         page->GetDataFromDoc();

@@ -15,6 +15,7 @@ public:
 
 protected:
     void closeEvent(QCloseEvent *event) override;
+    void keyPressEvent(QKeyEvent *event) override;
 };
 
 /// The first thing on a page that the user can fill in, or else the page, which the keys scroll.

@@ -58,7 +58,9 @@ bool CheckCAPostCode(const CString &code)
 
 CString filedAddress(const CString &line)
 {
-    const CString text = line.trimmed();
+    CString text = line.trimmed();
+    if (text.startsWith('#'))
+        text = text.sliced(1).trimmed();
     return text.size() > 1 && text.endsWith('.') ? text.chopped(1) : text;
 }
 
@@ -70,11 +72,17 @@ bool CheckAddress(const CString &line)
 
 bool CheckAddrCO(const CString &line) { return CheckAddress(line); }
 
-bool CheckCityName(const CString &name)
+CString wrongInCity(const CString &name)
 {
-    // 100 Mile House and Saint-Louis-du-Ha! Ha! are places too.
-    return name.isEmpty() || (isLetterOrDigit(name.front()) && consistsOf(name, isLetterOrDigit, " -'.!"));
+    for (const QChar &c : name) {                 // 100 Mile House and Saint-Louis-du-Ha! Ha! are places too
+        const bool mayStand = &c != name.begin() && QLatin1String(" -'.!").contains(c);
+        if (!isLetterOrDigit(c) && !mayStand)
+            return c;
+    }
+    return {};
 }
+
+bool CheckCityName(const CString &name) { return wrongInCity(name).isEmpty(); }
 
 bool ChkPhoneStrHasSomething(const CString &phone) { return StringHasChars(phone, "123456789"); }
 

@@ -35,9 +35,10 @@ bool CheckSpouseName(const CString &name);        // an empty one fails
 bool CheckSIN(const CString &number);
 bool CheckCAPostCode(const CString &code);
 bool CheckAddress(const CString &line);           // as it is filed:
-CString filedAddress(const CString &line);        // without blanks around it, and without the full stop of "Range Rd."
+CString filedAddress(const CString &line);        // without blanks around it, or the signs of "#5 Range Rd."
 bool CheckAddrCO(const CString &line);
 bool CheckCityName(const CString &name);
+CString wrongInCity(const CString &name);         // the first sign that can't be filed
 bool ChkPhoneStrHasSomething(const CString &phone);
 bool CheckPhoneFlatEditNumber(const CString &phone, bool);
 bool CheckPhoneNumber(const CString &phone);      // nothing entered passes

@@ -13,7 +13,9 @@
 static void inventDependants(Taxpayer &taxpayer)
 {
     auto &dependants = taxpayer.dependants.m_deps;
-    const int children = std::clamp(wholeNumber(taxpayer.t1.fld_30499), 0, int(dependants.size()));
+    CFloatField &line = taxpayer.t1.fld_30499;
+    line.offer(line);
+    const int children = std::clamp(wholeNumber(line), 0, int(dependants.size()));
     for (int number = 1; number <= children; ++number) {
         _OneDependantInfoStru &child = dependants[size_t(number) - 1];
         child.m_szFirstName = QString("Dependant %1").arg(number);
@@ -103,6 +105,7 @@ void homeAccessibility(Taxpayer &taxpayer)
 {
     const auto &schedule12 = *taxpayer.first<TaxData_Sch12_2016>();
     taxpayer.feed(taxpayer.t1.fld_31285, schedule12.fld_HAEAmount, schedule12.isUsed());
+    taxpayer.t1.fld_31285.capAt(schedule12.maxExpenses);
 }
 
 /// Without a return of the spouse the user enters the spouse's lines, but for those that follow from the T1.
@@ -120,7 +123,7 @@ static void tellTheSpousesLines(TaxData_Sch2 &schedule2, const TaxData_T1New &t1
         schedule2.fld_SpF32300.takeFromSpouse(spouse->t1.fld_323);
     } else {
         if (!schedule2.fld_SpF30000.isEntered())
-            schedule2.fld_SpF30000 = year::basicAmount + year::additionalBasicAmount;
+            schedule2.fld_SpF30000.offer(year::basicAmount + year::additionalBasicAmount);
         const int days = GetDaysInYear(taxYear);
         schedule2.m_dSpouseAgeAmt = TaxData_T1New::CalculateAgeAmount(
             t1.IsSpouseAgeNotUnder65(), t1.m_spouseNetIncome, days, days,

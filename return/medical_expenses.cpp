@@ -51,6 +51,8 @@ void medicalExpenses(Taxpayer &taxpayer)
     const auto feed = [&taxpayer](CFloatField &line, double amount, double paid, CFloatField &typed) {
         taxpayer.feed(line, amount, !isZero(paid));
         typed = isZero(paid) ? line.entry() : 0.0;
+        if (isZero(paid))
+            line.offer(line);
     };
     const double ofRecord = t1.GetMedExpForLine330() - t1.fld_ws_medexp_fromslip;
     const double paidForOthers = t1.GetMedExpForLine331(0, 0, 0);                 // without threshold

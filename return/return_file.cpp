@@ -181,6 +181,8 @@ QString Return::take(const QByteArray &content, unsigned version, const std::opt
         for (Taxpayer *taxpayer : taxpayers())
             takeOlderLine33099(taxpayer->t1);
     }
+    for (Taxpayer *taxpayer : taxpayers())
+        taxpayer->t1.keepEntries();               // a loss may still have its minus sign
     calculate();
     if (!record.contains(QLatin1String("entries"))) {
         for (Taxpayer *taxpayer : taxpayers())

@@ -256,7 +256,7 @@ private slots:
         Farm farm;
         identify(farm);
         farm.fld_farmname = " Rock & Roll ";
-        farm.fld_farmaddr = "12 Range Rd. ";
+        farm.fld_farmaddr = "# 12 Range Rd. ";
         farm.fld_bLastYear = true;
         farm.common.partners[3].fld_coowner_lastname_ = "Reimer";
         farm.common.partners[3].fld_coowner_percent_ = 25;

@@ -176,6 +176,16 @@ private slots:
         COMPARE_LINES(loaded.taxpayer().t1, {"fld_33099", 2800});
     }
 
+    void lossesWithAMinusSignCount()
+    {
+        Return theReturn(PROVINCE_ON);
+        TaxData_T1New &t1 = theReturn.taxpayer().t1;
+        for (CFloatField *entry : {&t1.fld_251, &t1.fld_ws_25100.fld_251_other, &t1.fld_254})
+            entry->enter(-500);
+        theReturn.calculate();
+        COMPARE_LINES(theReturn.copy()->taxpayer().t1, {"fld_251", 500}, {"fld_254", 500});
+    }
+
     /// Nor which totals were typed: one that is all the user's may have been, and its slip can still come.
     void aTypedTotalStandsForItsSlip()
     {

@@ -142,7 +142,7 @@ void enter(QObject *widget)
         amount->setText("76543.21");
         emit amount->editingFinished();
     } else if (auto *text = qobject_cast<QLineEdit *>(widget)) {
-        text->setText("9");
+        text->setText("X");
         emit text->editingFinished();
     } else if (auto *box = qobject_cast<QCheckBox *>(widget)) {
         box->click();

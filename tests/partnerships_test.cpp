@@ -106,7 +106,7 @@ private slots:
         row("tax shelter", [](Entry &e) { e.fld_partnershipID_ = ""; e.fld_taxshelterID_ = "TS123456"; },
             {"fld_partnershipID_2: Partnership ID is"});
         row("no address", [](Entry &e) { e.fld_address_ = e.fld_postcode_ = " "; }, {});
-        row("address", [](Entry &e) { e.fld_address_ = "#12"; e.fld_postcode_ = "12345"; },
+        row("address", [](Entry &e) { e.fld_address_ = "-12"; e.fld_postcode_ = "12345"; },
             {"fld_address_2: Please enter the city, province and postcode for the 2nd business.", "fld_postcode_2: Postal code"});
         row("13 months", [](Entry &e) { e.fld_begin_ = day(2024, 12, 31); }, {"fld_begin_2: " + period});
         row("no end", [](Entry &e) { e.fld_end_ = QDate(); }, {"fld_end_2: " + period});

@@ -145,6 +145,9 @@ const Case cases[] = {
     {SINGLE "Dependants: fld_firstname1=Kim fld_relation1=13; Schedule 5: fld_idxDep=1", "uncle or aunt",
      "Schedule 5 fld_idxDep", "Dependants: fld_relation1=3"},
 
+    {KIM_UNDER_18 "Dependants: fld_Infirm1=1", "health status", "Dependants fld_Infirm1", "Dependants: fld_Infirm1=2"},
+    {KIM_UNDER_18 "Dependants: fld_Infirm1=0", "health status", "Dependants fld_Infirm1", "T1: fld_318_dep1_fld_idxDep=0"},
+
     // Dependants who are chosen, and have no name any more
     {SINGLE "Dependants: fld_firstname1=Kim; Schedule 5: fld_idxDep=1; Dependants: fld_firstname1=", "no name any more",
      "Schedule 5 fld_idxDep", "Dependants: fld_firstname1=Sam"},
@@ -258,7 +261,9 @@ const Case cases[] = {
     {SINGLE "T4: box_14=15000" KIM "; Schedule 5: fld_idxDep=1; Schedule 6: fld_38100=1", "line 30400", "Schedule 6 fld_38100",
      "Schedule 6: fld_38100=0"},
 
-    // Where one lived
+    // Where one lived, and had property
+    {"province 11; T1: fld_428=3000", "provincial return", "T1 fld_428", "T1: fld_428=0"},
+    {"T1: fld_nForeignProperty=0", "T1135", "T1 fld_nForeignProperty", "T1: fld_nForeignProperty=1"},
     {"T1: fld_PostCode=T5J+0N3", "not yet in Alberta", "T1 fld_iProvResidence", "T1: fld_PostCode=K1A+0B1"},
     {"T1: fld_iProvResidence=1", "not yet in Alberta", "T1 fld_iProvResidence", "T1: fld_iHomeAddrSameAsMailAddr=1"},
 

@@ -25,6 +25,8 @@
 
 #include <random>
 
+#define PENSION_SPLIT "T1: fld_DOB=-70 fld_nMaritalStatus=0; T4A: box_16=60000 box_22=9000; T1032: fld_IsPensioner=0; "
+
 class ReturnTest : public QObject
 {
     Q_OBJECT
@@ -381,6 +383,7 @@ private slots:
         addCases({
             {"premiums are a part of the expenses", "T4: box_85=300; T1: fld_33099=2800", "fld_33099=2800"},
             {"less than the premiums is paid beside them", "T4: box_85=3000; T1: fld_33099=600", "fld_33099=3600"},
+            {"the same on the record", "T4: box_85=1234.56; Medical expenses: ws_me_fld_total=500", "fld_33099=1734.56"},
             {"the premiums themselves, in dollars", "T4: box_85=300.4; T1: fld_33099=300", "fld_33099=300"},
             {"premiums that come later", "T1: fld_33099=2500; T4: box_85=300", "fld_33099=2800"},
             {"the record replaces what was typed", "T1: fld_33099=2500; T4: box_85=300; Medical expenses: ws_me_fld_van=900",
@@ -391,6 +394,8 @@ private slots:
              "fld_33099=2500"},
             {"a 0 empties a total", "T1: fld_212=300; T4: box_44=300; T1: fld_212=0", "fld_212=300"},
             {"a slip that was missing", "T1: fld_437=9000; T4E: box_22=800; T4: box_22=9000", "fld_437=9800"},
+            {"tax of a pension that is split", PENSION_SPLIT "T1: fld_437=9000", "fld_437=4500"},
+            {"the same, as it stands", PENSION_SPLIT "T1: fld_437=4500", "fld_437=4500"},
         });
     }
     void whatIsTypedBesideSlipsCountsOnce()
@@ -403,14 +408,27 @@ private slots:
         QCOMPARE(wrong(theReturn.copy()->taxpayer().t1, expected), "");
     }
 
+    void lossesAndLimits_data()
+    {
+        addCases({
+            {"losses of other years with a minus sign", "T1: fld_127=9000 fld_251=-100 fld_252=-200 fld_253=-300 fld_254=-400",
+             "fld_251=100 fld_252=200 fld_253=300 fld_254=400 fld_257=1000"},
+            {"on a worksheet", "T1: fld_121=900 fld_ws_25200_fld_ws_5492=-200 fld_ws_25200_fld_ws_252_other=-50", "fld_257=250"},
+            {"on last year's notice", "T1: fld_127=9000; Last year: fld_NetCapitalLoss=-3000", "fld_253=3000 fld_260=6000"},
+            {"home accessibility", "T1: fld_31285=25000", "fld_31285=20000"},
+            {"enhanced contributions", "T1: fld_22215=2000", "fld_22215=1074"},
+        });
+    }
+    void lossesAndLimits() { whatIsTypedBesideSlipsCountsOnce(); }
+
     void whatIsAddedToATypedTotalIsNamed_data()
     {
         addCases({
             {"a slip comes later", "T1: fld_212=300; T4: box_44=500", "Line 21200 is now 800.00; 300.00 was entered there before."},
             {"the slip has more", "T1: fld_437=300; T4: box_22=500", "Line 43700 now comes from a slip or a form. It is 500.00;"},
             {"the slip has as much", "T1: fld_437=500; T4: box_22=500", ""},
-            {"parts, one after the other", "Medical expenses: ws_me_fld_total=300; Medical expenses: ws_me_fld_van=100; "
-                                           "Medical expenses: ws_me_fld_move=200", "An amount of Medical expenses is now 600.00;"},
+            {"slips, one after the other", "T1: fld_212=300; T4: box_44=500; T4: box_44=600", "Line 21200 is now 900.00;"},
+            {"parts of it", "Medical expenses: ws_me_fld_total=2899; Medical expenses: ws_me_fld_attcare=6400", ""},
             {"the worksheet is corrected", "T1: fld_212=300; T1: fld_ws_212_fld_ws_212fromother=400", ""},
             {"corrected on another form", "T1: fld_212=300; General: fld_uniondue=400", ""},
             {"a form replaces a part", "T4PS: box_36=100; T1: fld_229=500; TL2: ",

@@ -213,7 +213,7 @@ private slots:
             {"numbers", "fld_GSTNumber=1 fld_taxshelter_num=1 fld_partnerID=1@ fld_industrycode=%1%s",
              "fld_GSTNumber RT0001, fld_taxshelter_num TS9, fld_partnerID 9 digit, fld_industrycode %1%s is, fld_partnerID "
              "invalid"},
-            {"texts", "fld_businessname=A+name+of+twenty-five+lt. fld_businessaddr=#1 fld_coowner_name_4=? fld_http_1=a "
+            {"texts", "fld_businessname=A+name+of+twenty-five+lt. fld_businessaddr=-1 fld_coowner_name_4=? fld_http_1=a "
                       "fld_busi_gst=1",
              "fld_businessname shorten, fld_businessaddr is invalid, fld_coowner_name_4 invalid, fld_websites count, "
              "fld_8000 negative, fld_coowner_percent_4 NOT be zero"},

@@ -97,7 +97,9 @@ private slots:
         addCase("no street", [](Return &t) { t.fld_Addr = ""; }, "enter street address, RR, and/or P.O. Box");
         addCase("only a post box", [](Return &t) { t.fld_Addr = ""; t.fld_LargerPOBox = "100"; }, "");
         addCase("no city", [](Return &t) { t.fld_LargerCity = ""; }, "City name in mailing address is empty.");
-        addCase("street", [](Return &t) { t.fld_Addr = "#12 Main Street"; }, "Mailing address must begin/end");
+        addCase("a city with its province", [](Return &t) { t.fld_LargerCity = "Ottawa, ON"; },
+                "City name in mailing address is invalid. Please take out \",\".");
+        addCase("street", [](Return &t) { t.fld_Addr = "-12 Main Street"; }, "Mailing address must begin/end");
         addCase("rural route", [](Return &t) { t.fld_Addr_RR = "-"; }, "RR field");
         addCase("telephone", [](Return &t) { t.fld_Phone = "(613)-5550123"; }, "");
         addCase("telephone too short", [](Return &t) { t.fld_Phone = "(613)-555"; }, "Phone number on page 1 is invalid.");

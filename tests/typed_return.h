@@ -5,7 +5,7 @@
 #include "whole_return.h"
 
 /// Forms with their entries, in the order in which they are typed: "T1: fld_DOB=-40; spouse T4: box_14=30000". A form that is
-/// not there yet is added, "remove T1032" takes one away, and "share T5" shares one with the spouse.
+/// not there yet is added, "remove T1032" takes one away, "share T5" shares one with the spouse, and "province 11" moves.
 inline void fillIn(Return &theReturn, const QString &forms)
 {
     for (QString form : forms.split("; ", Qt::SkipEmptyParts)) {
@@ -23,6 +23,11 @@ inline void fillIn(Return &theReturn, const QString &forms)
         }
         if (form.startsWith("share ")) {
             theReturn.share(*taxpayer->find(form.mid(6).toLatin1()));
+            theReturn.calculate();
+            continue;
+        }
+        if (form.startsWith("province ")) {
+            taxpayer->setProvince(ENUMTYPE_PROVINCE(form.mid(9).toInt()));
             theReturn.calculate();
             continue;
         }

@@ -58,7 +58,7 @@ int CTaxData_T5013::CalculateF9946()
 {
     for (Partnership &partnership : inUse()) {
         partnership.fld_ws_netincome_.Calculate();
-        partnership.fld_netincome_ = partnership.fld_ws_netincome_.fld_ws_netinc;
+        partnership.fld_netincome_.offer(partnership.fld_ws_netincome_.fld_ws_netinc);
     }
     return 0;
 }

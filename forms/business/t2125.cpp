@@ -48,8 +48,8 @@ void TaxData_T2125_New::Calculate01()
 
 void TaxData_T2125_New::CalculateBusinessFee()
 {
-    fld_busi_sales = fld_ws_busi_sales.fld_ws_a;
-    fld_prof_fee = fld_ws_prof_fee.fld_ws_a;
+    fld_busi_sales.offer(fld_ws_busi_sales.fld_ws_a);
+    fld_prof_fee.offer(fld_ws_prof_fee.fld_ws_a);
 }
 
 void TaxData_T2125_New::keepEntries()
@@ -58,21 +58,40 @@ void TaxData_T2125_New::keepEntries()
     fld_ws_prof_fee.fld_ws_a.makeUpFor(fld_prof_fee, fld_ws_prof_fee.fld_ws_a);
 }
 
-/// Parts 3A to 3C. The part of the other kind of income is emptied.
+/// Parts 3A and 3D are for a business, Part 3B for a profession. The part of the other kind is emptied; without an answer, what is
+/// entered stays and waits for it.
+void TaxData_T2125_New::heedKind()
+{
+    const auto keepFor = [this](int kind, const char *answer, std::initializer_list<CFloatField *> amounts) {
+        for (CFloatField *amount : amounts) {
+            if (fld_IsBusiOrProf == kind)
+                return;
+            if (fld_IsBusiOrProf != unanswered)
+                *amount = 0;
+            amount->waitFor(answer);
+        }
+    };
+    keepFor(BusinessIncome, "check the box of Part 3A",
+            {&fld_busi_sales, &fld_busi_gst, &fld_8300, &fld_8320, &fld_8340, &fld_8360, &fld_8450, &fld_8500});
+    keepFor(ProfessionalIncome, "check the box of Part 3B", {&fld_prof_fee, &fld_prof_gst});
+}
+
+/// Parts 3A to 3C
 void TaxData_T2125_New::calculateGrossIncome()
 {
     CalculateBusinessFee();
+    heedKind();
     fld_8000 = 0;
     if (fld_IsBusiOrProf == BusinessIncome) {
         fld_b4_8000_busi = fld_busi_sales - fld_busi_gst;
         fld_busi_iv = fld_busi_ii - fld_busi_iii;
         fld_8000 = fld_8000_busi = fld_b4_8000_busi + fld_busi_iv;
-        fld_prof_fee = fld_prof_gst = fld_prof_after_wip1 = fld_prof_iv = fld_prof_8000 = 0;
+        fld_prof_after_wip1 = fld_prof_iv = fld_prof_8000 = 0;
     } else if (fld_IsBusiOrProf == ProfessionalIncome) {
         fld_prof_after_wip1 = fld_prof_fee - fld_prof_gst;
         fld_prof_iv = fld_prof_ii - fld_prof_iii;
         fld_8000 = fld_prof_8000 = fld_prof_after_wip1 + fld_prof_iv + fld_prof_wip2;
-        fld_busi_sales = fld_busi_gst = fld_b4_8000_busi = fld_busi_iv = fld_8000_busi = 0;
+        fld_b4_8000_busi = fld_busi_iv = fld_8000_busi = 0;
     }
 
     fld_before_8299 = fld_8290 + fld_8230;
@@ -83,8 +102,6 @@ void TaxData_T2125_New::calculateGrossIncome()
 void TaxData_T2125_New::calculateGrossProfit()
 {
     const bool isBusiness = fld_IsBusiOrProf == BusinessIncome;
-    if (!isBusiness)
-        fld_8300 = fld_8320 = fld_8340 = fld_8360 = fld_8450 = fld_8500 = 0;
     fld_8299_1 = isBusiness ? fld_8299 : 0.0;
     fld_b4_8500 = fld_8300 + fld_8320 + fld_8340 + fld_8360 + fld_8450;
     fld_8500.capEntry(fld_b4_8500);

@@ -20,7 +20,7 @@ static void gifts(Page &page, const char *title, const char *section, Columns wi
     page.grid(widths);
     page.across(caption(title).bold(10));
     const int described = int(property.size());
-    property.push_back({"Year of acquisition", text({section, "year_"})});
+    property.push_back({"Year of acquisition", calendarYear({section, "year_"})});
     page.table({.count = TaxData_T1170::giftsInSection, .unnumbered = described}, property);
 
     Columns amounts(8, grow(116));

@@ -63,7 +63,7 @@ TaxForm_T2091_tab1::TaxForm_T2091_tab1(const PageTitle &title, CTaxData_Form *fo
     page.row({at(1, 2, above("Country (3 Letters)")), above("Postal Code"), above("Year of Acquisition"),
               above("Proceeds of disposition")});
     page.row({countries("fld_iCountry").narrow(20), text("fld_country").narrow(6), postalCode("fld_postcode"),
-              text("fld_9955"), amount("fld_9954")});
+              calendarYear("fld_9955"), amount("fld_9954")});
     page.row({at(4, 5, check("fld_ws_bRptPeriod1", "Disposed before June 25, 2024"))});
     page.gap();
 

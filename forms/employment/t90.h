@@ -39,5 +39,5 @@ public:
     CFloatField FIELD(fld_Deduction);                             // 19
     CFloatField FIELD(fld_10026, 10026);                          // 20 net exempt income
 
-    double m_EIBenefitFromSlips = 0;                              // the return tells it: box 18 of the T4E slips
+    double m_EIBenefitFromSlips = 0;                              // the return tells it: exempt benefits of the T4E slips
 };

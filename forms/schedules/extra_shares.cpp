@@ -1,5 +1,6 @@
 #include "extra_shares.h"
 
+#include "ostrel/pages/notes.h"
 #include "ostrel/typed.h"
 #include "ostrel/util.h"
 #include "schedule_3.h"
@@ -57,10 +58,13 @@ bool Model::setData(const QModelIndex &index, const QVariant &value, int role)
     if (role != Qt::EditRole || !(flags(index) & Qt::ItemIsEditable))
         return false;
     CField *field = fieldAt(*m_form, index);
+    const QString typed = value.toString();
     if (auto *words = dynamic_cast<CStringField *>(field))
-        *words = value.toString();
+        *words = index.column() == Year ? tidyYear(typed) : typed;
+    else if (const std::optional<double> amount = readAmount(typed))
+        *static_cast<CFloatField *>(field) = *amount;
     else
-        *static_cast<CFloatField *>(field) = readAmount(value.toString()).value_or(0);
+        return false;
     m_form->CalculateBeforeLine193();
     emit dataChanged(index, index.siblingAtColumn(Gain));
     return true;
@@ -76,10 +80,16 @@ Qt::ItemFlags Model::flags(const QModelIndex &index) const
 
 namespace {
 
-/// Amounts stand on the right, as on the pages.
+/// Amounts stand on the right, as on the pages, and what can't be read as one is not taken.
 struct AmountsOnTheRight : QStyledItemDelegate
 {
     using QStyledItemDelegate::QStyledItemDelegate;
+
+    void setModelData(QWidget *editor, QAbstractItemModel *model, const QModelIndex &index) const override
+    {
+        if (!model->setData(index, static_cast<QLineEdit *>(editor)->text(), Qt::EditRole))
+            sayNoAmount(static_cast<QWidget *>(parent()));        // the table: the editor goes
+    }
 
     void initStyleOption(QStyleOptionViewItem *option, const QModelIndex &index) const override
     {
@@ -127,6 +137,7 @@ DlgSch3ExtraShares::DlgSch3ExtraShares(TaxData_Sch3 *form, QWidget *parent) : QD
     title->setFont(QFont(font().family(), 12, QFont::Bold));
 
     auto *table = named("tblExtraShares", new SalesTable(this));
+    table->setAccessibleName(title->text());
     table->setModel(buildModel());
     table->setItemDelegate(new AmountsOnTheRight(table));
     table->setWordWrap(false);

@@ -7,6 +7,8 @@
 class TaxData_Sch12_2016 : public OptionalForm
 {
 public:
+    static constexpr double maxExpenses = 20000;
+
     TaxData_Sch12_2016() : OptionalForm(FORM_SCH12, "Schedule 12") {}
 
     void Calculate01();

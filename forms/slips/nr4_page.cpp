@@ -20,8 +20,8 @@ TaxForm_Slip_NR4_tab1::TaxForm_Slip_NR4_tab1(const PageTitle &title, CTaxData_Fo
     page.row({at(1, 2, "Enter a nickname for this slip:"), at(3, 8, text("box_name"))});
 
     page.grid({grow(), 60, 20, 20, 116});
-    page.line("If this slip is not claimed in Canadian currency, specify", at(2, text("box_curcy_name")),
-              at(4, "Exchange rate:"), at(5, amount("box_curcy_rate").places(4)));
+    page.line("If this slip is not claimed in Canadian currency, specify", at(2, currency("box_curcy_name").late()),
+              at(4, "Exchange rate:"), at(5, amount("box_curcy_rate").places(4).late()));
 
     page.grid(slipGrid);
     boxes(page, {{"[14]", "Income code", number("box_14")}, {"[16]", "Gross income"}, {"[17]", "Tax withheld"}});

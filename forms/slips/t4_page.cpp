@@ -52,8 +52,8 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
               at(5, choice("box_29", {"Code 12: gross income\nfrom box 82"})),
               at(8, choice("box_29", {"Code 13: gross income\nfrom box 83"})),
               at(11, choice("box_29", {"Not applicable"}))});
-    page.row({tag("81"), amount("box_29_code11_grossincome"), at(4, tag("82")), amount("box_29_code12_grossincome"),
-              at(7, tag("83")), amount("box_29_code13_grossincome")});
+    page.row({tag("81"), amount("box_29_code11_grossincome").late(), at(4, tag("82")), amount("box_29_code12_grossincome").late(),
+              at(7, tag("83")), amount("box_29_code13_grossincome").late()});
 
     boxes(page, {{"30", "Housing, board and lodging"},
                  {"31", "Special work site"},
@@ -64,12 +64,12 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
     boxes(page, {{"42", "Employment commissions (or box M of RL-1 slip)"},
                  {"43", "Canadian forces personnel and police deduction"},
                  {"44", "Union dues (or Box F of RL-1)"},
-                 {"45", "Employer-offered dental benefits", text("box_45")}});
+                 {"45", "Employer-offered dental benefits", text("box_45").late()}});
 
     page.grid(slipLines);
     page.gap();
     boxLine(page, {"46", "Charitable donations"});
-    page.line("Enter the part of box 46 to government", at(3, right("[<--]")), at(4, amount("box_46_government")));
+    page.line("Enter the part of box 46 to government", at(3, right("[<--]")), at(4, amount("box_46_government").late()));
     boxLine(page, {"52", "Pension adjustment"});
     boxLine(page, {"55", "Quebec provincial parental insurance premiums paid (Box H of RL-1)"});
     boxLine(page, {"66", "Eligible retiring allowance"});
@@ -97,8 +97,10 @@ void TaxForm_Slip_T4_tab1::GetDataFromDoc()
     const auto &slip = form<TaxData_Slip_T4>();
     const auto enable = [this](const char *entry, bool enabled) { findChild<QWidget *>(entry)->setEnabled(enabled); };
 
+    const bool inQuebec = slip.box_prov == PROVINCE_QC;
     for (const char *entry : {"box_17", "box_tax_quebec", "box_55"})
-        enable(entry, slip.box_prov == PROVINCE_QC);
+        enable(entry, inQuebec);
+    enable("box_17A", inQuebec || !isZero(slip.box_17A));
     enable("box_bOverwrite_box_24", !slip.box_ei_exempted);
     enable("box_bOverwrite_box_26", !slip.box_cpp_exempted);
     enable("box_29_code11_grossincome", slip.box_29 == TaxData_Slip_T4::Code11);

@@ -25,7 +25,7 @@ TaxForm_Slip_T4A_tab1::TaxForm_Slip_T4A_tab1(const PageTitle &title, CTaxData_Fo
              "Enter a title for this slip:", "box_title");
     page.across(check("box_spouseofdeath", "Check if you receive this slip due to the death of spouse or common-law partner"));
     page.across(check("box_isIndian", "Check if this is tax exempted under Canadian Indian Act."));
-    boxes(page, {{"15", "Payer-offered dental benefits", text("box_15")}});
+    boxes(page, {{"15", "Payer-offered dental benefits", text("box_15").late()}});
     boxes(page, {{"16", "Pension or superannuation"},
                  {"18", "Lump-sum payments"},
                  {"20", "Self-employment commission", "(claim in a commission form)"}});
@@ -49,7 +49,7 @@ TaxForm_Slip_T4A_tab1::TaxForm_Slip_T4A_tab1(const PageTitle &title, CTaxData_Fo
 
     page.gap();
     page.row({at(2, 8, "Research grants, and Enter your research expenses in next box")});
-    page.row({tag("104"), amount("box_104"), at(5, amount("box_28_code04_researchexp")), at(6, 8, "(research expenses)")});
+    page.row({tag("104"), amount("box_104"), at(5, amount("box_28_code04_researchexp").late()), at(6, 8, "(research expenses)")});
     page.gap();
     page.row({at(2, 8, "Scholarships, bursaries, fellowships, artists' project grants, and prizes")});
     page.row({tag("105"), amount("box_105"),
@@ -60,7 +60,7 @@ TaxForm_Slip_T4A_tab1::TaxForm_Slip_T4A_tab1(const PageTitle &title, CTaxData_Fo
                  {"109", "Periodic payments from an unregistered plan"},
                  {"117", "Loan benefits"}});
     page.row({at(2, "Premium paid to enroll plan")});
-    page.row({at(2, amount("box_wageloss_premium_9916"))});
+    page.row({at(2, amount("box_wageloss_premium_9916").late())});
     boxes(page, {{"118", "Medical premium benefits"},
                  {"119", "Premiums paid to a group term life insurance plan"},
                  {"123", "Payments from a revoked DPSP"}});

@@ -17,6 +17,7 @@ public:
     // For lines 11900, 11905 and 23500
     double taxableBenefits() const { return box_14 - box_18; }
     double taxableParentalBenefits() const { return std::min(box_36 + box_37, taxableBenefits()); }
+    double exemptBenefits() const { return box_IsIndian ? box_14 : box_18; }      // for form T90
     double repayableBenefits() const { return atLeastZero(std::min<double>(box_15, taxableBenefits()) - box_30); }
 
     CStringField  FIELD(box_title, 80);                           // nickname

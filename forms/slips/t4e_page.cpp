@@ -32,7 +32,7 @@ TaxForm_Slip_T4E_tab1::TaxForm_Slip_T4E_tab1(const PageTitle &title, CTaxData_Fo
     boxLine(page, {"24", "Box 24 - Non-resident tax deducted"});
     boxLine(page, {"30", "Box 30 - Total repayment"});
     page.line("Box 30, if needs to be claimed into field 23210 (COVID repayment), enter the claim amount",
-              at(4, amount("box_30_F23210")));
+              at(4, amount("box_30_F23210").late()));
     boxLine(page, {"33", "Box 33 - Payments out of the consolidated revenue fund"});
     boxLine(page, {"36", "Box 36 - Provincial Parental Insurance Plan benefits"});
     boxLine(page, {"37", "Box 37 - EI maternity and parental benefits payments"});

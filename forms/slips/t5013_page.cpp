@@ -25,9 +25,9 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     page.across(check("box_m_isForeignSlip", "This tax slip is from foreign country."));
     page.gap();
     page.row({"Partnership ID", "Tax Shelter ID", "Partnership Name", "GST/HST Account (Optional)"});
-    page.row({text("box_partnershipID"), text("box_taxshelterID"), text("box_name"), businessNumber("box_GSTNumber")});
+    page.row({text("box_partnershipID"), text("box_taxshelterID"), text("box_name"), businessNumber("box_GSTNumber").late()});
     page.row({"Industry Code (Optional)", at(2, 3, "Address (Optional in most cases)"), "Claim (not ownership)(%)"});
-    page.row({text("box_IndustryCode"), at(2, 3, text("box_Address")), amount("box_percent").places(4)});
+    page.row({text("box_IndustryCode").late(), at(2, 3, text("box_Address").late()), amount("box_percent").places(4).late()});
 
     page.grid(slipGrid);
     boxes(page, {{"30", "Total Cap. gain (loss)"}});

@@ -23,7 +23,9 @@ TaxForm_Slip_T5_tab1::TaxForm_Slip_T5_tab1(const PageTitle &title, CTaxData_Form
                   shown({"box_", number, "_percent"}));
     };
     const auto interest = [&page](const char *kind, int number) {
-        page.row({at(2, right(kind)), amount({"box_", number}), at(5, shown({"box_", number, "_percent"}))});
+        Item entry = amount({"box_", number});
+        entry.isLate = number != 9909;            // the slip has one amount in box 13
+        page.row({at(2, right(kind)), entry, at(5, shown({"box_", number, "_percent"}))});
     };
     box(10, "Actual amount of dividend other than eligible dividend");
     box(11, "Taxable amount of dividend other than eligible dividend");

@@ -81,7 +81,7 @@ void TaxData_T1New::TidyMaritalStatus()
         fld_m_bSepLess90Days = false;
 
     fld_ws_spouseinc.Calculate();
-    fld_SpouseF236 = fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    fld_SpouseF236.offer(fld_ws_spouseinc.fld_SpouseIncomeLine236);
 }
 
 void TaxData_T1New::TidyFirstNations()

@@ -73,7 +73,7 @@ void TaxData_T1New::CalculateLine251ByWorkSheet()
 void TaxData_T1New::CalculateLine252ByWorkSheet()
 {
     fld_ws_25200.Calculate(fld_Section31FarmLoss_LYA);
-    fld_252 = fld_ws_25200.fld_ws_25200;
+    fld_252.offer(fld_ws_25200.fld_ws_25200);
 }
 
 void TaxData_T1New::CalculateLine256ByWorkSheet()

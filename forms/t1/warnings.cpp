@@ -25,6 +25,9 @@ void TaxData_T1New::Warning(Messages &messages)
          CString("Please confirm this return is for a deceased. Tax payer's name is [%1], and date of death is [%2].")
              .arg(name, GetDateStr(fld_DOD, 2)), &fld_DOD},
 
+        {fld_nForeignProperty == 0, "Form T1135, for your foreign property, is filed apart: this program does not have it.",
+         &fld_nForeignProperty},
+
         // Immigrants and emigrants
         {IsImmigrant(), "Please confirm this is a return for a new immigrant in the tax year.", &fld_DOEntry},
         {IsImmigrant() && isZero(fld_ws_15000.fld_5292),

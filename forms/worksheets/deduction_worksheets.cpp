@@ -52,7 +52,7 @@ void DataWST1F25100::Calculate()
 {
     fld_ws_5353.floorAtZero();
     fld_ws_6810_from251.floorAtZero();
-    fld_ws_251 = fld_ws_5353 + fld_ws_6810_from251 + fld_ws_6792 + fld_251_fromslip + fld_251_other;
+    fld_ws_251 = sum();
     fld_ws_251.floorAtZero();
 }
 

@@ -112,6 +112,7 @@ struct DataWST1F25100 : CWSBaseData
 {
     using CWSBaseData::CWSBaseData;
     void Calculate() override;
+    double sum() const { return fld_ws_5353 + fld_ws_6810_from251 + fld_ws_6792 + fld_251_fromslip + fld_251_other; }
 
     CFloatField  FIELD(fld_ws_5353);                              // 53530: loss carried forward from 1986 and 1987
     CFloatField  FIELD(fld_ws_6810_from251);                      // 68100: cumulative investment income

@@ -88,10 +88,8 @@ private:
     QString linkedForm(int id);
     bool canOpen(int id);
     void openLine(int id);
-    void explain(const PageEntry &entry, const QString &entered);
 
     PageHost *m_host = nullptr;
-    int m_toOpen = 0;                             // the line whose worksheet opens by itself, once the keys rest
 };
 
 /// A page of a worksheet. It shows the fields of the worksheet, never those of the form.

@@ -14,7 +14,6 @@ struct PageEntry
     const char *field = nullptr;                  // its name
     QObject *widget = nullptr;                    // of a choice, the group of its buttons
     int lineId = 0;                               // of the worksheet or the form behind it
-    bool isTotal = false;                         // of the lines above it, whatever stands behind it
     std::function<void()> fill = {};              // of a list whose rows can change while the page exists
 
     CField *bound = nullptr;                      // the field, once the page is bound; null where none of its kind was found

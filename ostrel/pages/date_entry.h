@@ -35,5 +35,5 @@ private:
     void showYear(int year);
     void sayIfUnreadable();
 
-    QDate m_shown;
+    QDate m_shown, m_opened;                      // with the calendar
 };

@@ -72,6 +72,9 @@ Item number(Str field) { return tidied(text(field), tidyNumber); }
 Item businessNumber(Str field) { return tidied(text(field), tidyBusinessNumber); }
 Item phone(Str field) { return tidied({Item::TextLine, field, "(   )-"}, tidyPhone); }
 Item postalCode(Str field) { return tidied(text(field), tidyPostalCode); }
+Item calendarYear(Str field) { return tidied(text(field), tidyYear); }
+Item countryCode(Str field) { return tidied(text(field), tidyCountry); }
+Item currency(Str field) { return tidied(text(field), tidyCurrency); }
 
 Item choice(Str field, std::initializer_list<const char *> answers)
 {
@@ -111,7 +114,6 @@ Item AmountColumn::operator()(const char *sign, Item amount, const char *number)
     amount.column = column;
     amount.last = column + 2;
     amount.sign = sign;
-    amount.isTotal = std::string_view(sign).ends_with('=');
     amount.number = number;
     return amount;
 }

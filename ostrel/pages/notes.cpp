@@ -9,6 +9,7 @@
 #include <QKeyEvent>
 #include <QMessageBox>
 #include <QPointer>
+#include <QRegularExpression>
 #include <QStatusBar>
 #include <QTimer>
 #include <QToolTip>
@@ -30,20 +31,40 @@ static QPoint placeOfTip(const QWidget *entry)
 static const QLineEdit *lineEditOf(const QWidget *entry)
 {
     const auto *edit = qobject_cast<const QLineEdit *>(entry);
-    return edit || !entry ? edit : entry->findChild<QLineEdit *>();               // of a date
+    return edit || !entry ? edit : entry->findChild<QLineEdit *>({}, Qt::FindDirectChildrenOnly); // of a date
 }
 
-/// The status bar keeps a note until the entry shows something else.
+/// The status bar stands below all entries, so there a note begins with the name of its own.
+static QString withName(const QWidget &entry, const QString &text)
+{
+    static const QRegularExpression lineNumber(" ([0-9]{5})[+=-]?$");
+    constexpr int longest = 50;
+    QString name = entry.accessibleName();
+    if (const QRegularExpressionMatch line = lineNumber.match(name); line.hasMatch())
+        name = QObject::tr("Line %1").arg(line.captured(1));
+    else if (name.size() > longest)               // the caption above may come first, and a number last
+        name = name.left(name.lastIndexOf(u' ', longest / 2)) + " …" + name.mid(name.indexOf(u' ', name.size() - longest / 2));
+    if (name.endsWith(u':'))
+        name.chop(1);
+    return name.isEmpty() ? text : name + ": " + text;
+}
+
+/// The status bar keeps a note until the entry shows something else, or the keys go on from where nothing can be typed.
 static void endWithItsCause(QWidget *window, const QWidget *entry, const QString &text)
 {
-    const QLineEdit *edit = lineEditOf(entry);
     auto *bar = window->findChild<QStatusBar *>();
-    if (!edit || !bar)
+    if (!bar)
         return;
-    QObject::connect(edit, &QLineEdit::textChanged, bar, [bar, text] {
+    const auto end = [bar, text] {
         if (bar->currentMessage() == text)
             bar->clearMessage();
-    }, Qt::SingleShotConnection);
+    };
+    if (const QLineEdit *edit = lineEditOf(entry))
+        QObject::connect(edit, &QLineEdit::textChanged, bar, end, Qt::SingleShotConnection);
+    else if (const auto *list = qobject_cast<const QComboBox *>(entry))
+        QObject::connect(list, &QComboBox::currentIndexChanged, bar, end, Qt::SingleShotConnection);
+    else
+        QObject::connect(qApp, &QApplication::focusChanged, bar, end, Qt::SingleShotConnection);
 }
 
 /// A screen reader says a note with the entry that has the keys by now.
@@ -67,9 +88,9 @@ static void showTip(QWidget *window, const QPointer<QWidget> &entry, const QStri
         if (!window->isVisible())                 // a tip would keep a program alive that has no window any more
             return;
         QToolTip::showText(entry && entry->isVisible() ? placeOfTip(entry) : QCursor::pos(), text);
-        if (entry)
-            endWithItsCause(window, entry, text);
-        describe(text);
+        const QString named = entry ? withName(*entry, text) : text;
+        endWithItsCause(window, entry, named);
+        describe(named);
     });
 }
 
@@ -78,9 +99,14 @@ void sayAt(QWidget *entry, const QString &text)
     QWidget *window = entry->window();
     while (window->parentWidget())                // the click that ends the entry may close the worksheet
         window = window->parentWidget()->window();
-    QStatusTipEvent note(text);                   // for whoever types on without looking
+    QStatusTipEvent note(withName(*entry, text)); // for whoever types on without looking
     QCoreApplication::sendEvent(window, &note);
     showTip(window, entry, text);
+}
+
+void sayNoAmount(QWidget *entry)
+{
+    sayAt(entry, QObject::tr("That was not taken: it could not be read as an amount, such as 1234.56."));
 }
 
 bool isUnreadable(const QWidget *entry)

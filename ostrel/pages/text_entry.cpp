@@ -54,9 +54,16 @@ bool StringLineEdit::takeText(QString &text)
 {
     if (!isEntered())
         return false;
-    QString entered = tidyText(this->text());
-    if (tidy)
-        entered = tidy(entered);
+    const QString typed = tidyText(this->text());
+    QString entered = tidy ? tidy(typed) : typed;
+    if (entered.isEmpty() && !typed.isEmpty()) {
+        sayAt(this, tr("That was not taken: \"%1\" does not belong here.").arg(typed));
+        if (!m_isTyping) {
+            m_text.reset();
+            showText(text);
+        }
+        return false;
+    }
     if (entered.size() > m_longest) {
         entered.truncate(m_longest);
         sayFull();
@@ -73,9 +80,9 @@ bool StringLineEdit::takeText(QString &text)
 
 void StringLineEdit::limitTo(int length)
 {
-    constexpr int separators = 4;                 // that tidying takes away
+    constexpr int untidy = 50;                    // a name or a date, of which tidying leaves the code or the year
     m_longest = std::min(length, maxLength());
-    setMaxLength(m_longest + (tidy ? separators : 0));
+    setMaxLength(tidy ? untidy : m_longest);
 }
 
 void StringLineEdit::setOpens(bool opens)
@@ -89,6 +96,17 @@ void StringLineEdit::setOpens(bool opens)
 
 QRect StringLineEdit::sign() const { return {1, 1, signWidth, height() - 2}; }
 
+QString StringLineEdit::source() const
+{
+    if (waitsFor)
+        return tr("To enter another amount, %1.").arg(tr(waitsFor));
+    if (toolTip().isEmpty())
+        return m_opens ? tr("Its arrow (F4) opens what it comes from.") : tr("Other entries decide this one.");
+    QString source = toolTip();
+    source.front() = source.front().toUpper();
+    return source.endsWith(u'.') ? source : source + u'.';
+}
+
 void StringLineEdit::open()
 {
     m_isTyping = false;                           // or the entry would not show what comes of it
@@ -101,6 +119,8 @@ void StringLineEdit::keyPressEvent(QKeyEvent *event)
         return open();
     if (event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter)
         m_isTyping = false;
+    if (isReadOnly() && (isText(*event) || event->matches(QKeySequence::Paste)))
+        return sayAt(this, tr("Not taken. %1").arg(source()));
     QLineEdit::keyPressEvent(event);
 }
 
