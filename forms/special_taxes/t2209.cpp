@@ -22,6 +22,14 @@ static double taxOn(double foreignIncome, double netIncome, CFloatField &basicTa
     return atLeastZero(div(foreignIncome, netIncome, 0) * basicTax);
 }
 
+std::vector<CTaxData_Form::TypedTotal> TaxData_T2209_2036::typedTotals()
+{
+    return {{fld_1, fld_ws431.fld_nbtax_total, fld_ws431.fld_ws_1_other},
+            {fld_2a, fld_ws433.fld_nbincome_total, fld_ws433.fld_ws_nbincome_other},
+            {fld_4, fld_ws_434.fld_ws_434, fld_ws_434.fld_ws_4_other},
+            {fld_5a, fld_ws_439.fld_ws_439, fld_ws_439.fld_ws_bsincome_other}};
+}
+
 void TaxData_T2209_2036::CalculateForeignNonBusinessTaxByWorkSheet()
 {
     fld_ws431.Calculate();

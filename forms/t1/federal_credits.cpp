@@ -30,6 +30,10 @@ void TaxData_T1New::CalculateField338AndField410_414()
 
     CalculateLine316ByWorkSheet();
     CalculateLine318ByWorkSheet();
+    for (CFloatField *line : {&fld_31220, &fld_31240, &fld_316}) {
+        if (isZero(*line))
+            line->waitFor("tick its box");
+    }
     fld_after_31800 = fld_after_31400 + fld_316 + fld_318;
 
     fld_319.floorAtZero();

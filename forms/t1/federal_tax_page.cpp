@@ -34,7 +34,7 @@ TaxForm_T1New_Sch1_FedTax::TaxForm_T1New_Sch1_FedTax(const PageTitle &title, CTa
     page.line("Home accessibility expense (max $20,000)", inner("31285+", amount("fld_31285").link(31285, FORM_SCH12), "94"));
     page.line("Adoption expenses",
               inner("31300+", amount("fld_313").worksheet(31300)
-                                  .tip("Enter the adoption expense for each adopted child below."), "95"));
+                                  .tip("Its arrow (F4) opens a worksheet for each adopted child."), "95"));
     page.line("Add lines 86 to 95.", inner("=", amount("fld_b4_31400"), "=>"), outer("+", copy("fld_b4_31400"), "96"));
     page.line("Pension income amount (use the federal worksheet)(max $2,000)",
               outer("31400+", amount("fld_314").worksheet(31400), "97"));

@@ -6,6 +6,13 @@
 
 constexpr double oldAgeSecurityRepaymentRate = 0.15;
 
+std::vector<CTaxData_Form::TypedTotal> TaxData_WS_D1::typedTotals()
+{
+    return {{fld_foreign_source, fld_ws_foreign_source.fld_total, fld_ws_foreign_source.fld_foreginsource_other},
+            {fld_interest_2, fld_ws_interest_2.fld_total, fld_ws_interest_2.fld_ws_9909_2},       // mostly of a bank
+            {fld_charge_1, fld_ws_charge_1.fld_total, fld_ws_charge_1.fld_carrycharge_other}};
+}
+
 void TaxData_WS_D1::resetDivDetailsAmounts()
 {
     for (CFloatField *fromSlips :

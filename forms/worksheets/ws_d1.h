@@ -9,6 +9,7 @@ class TaxData_WS_D1 : public CTaxData_Form
 public:
     TaxData_WS_D1() : CTaxData_Form(FORM_WS_D1, "Worksheet") {}
 
+    std::vector<TypedTotal> typedTotals() override;
     void resetDivDetailsAmounts();                // what slips fill in; call it before they do
     void Calculate01();                           // lines 12000 to 22100
     void CalculateF23500();

@@ -99,7 +99,7 @@ QRect StringLineEdit::sign() const { return {1, 1, signWidth, height() - 2}; }
 QString StringLineEdit::source() const
 {
     if (waitsFor)
-        return tr("To enter another amount, %1.").arg(tr(waitsFor));
+        return tr("Please %1 first.").arg(tr(waitsFor));
     if (toolTip().isEmpty())
         return m_opens ? tr("Its arrow (F4) opens what it comes from.") : tr("Other entries decide this one.");
     QString source = toolTip();
