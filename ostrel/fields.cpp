@@ -285,7 +285,7 @@ void CFloatField::makeUpFor(CFloatField &typed, double total)
 bool CFloatField::heedTick(bool isTicked)
 {
     m_isOpen |= isTicked;
-    waitFor("tick \"overwrite\"");
+    m_waitsFor = m_isOpen ? nullptr : "tick \"overwrite\"";
     if (isTicked && !m_isEntered)
         m_isEntered = true;                       // an older file, or a form outside a return
     return isTicked && *m_isEntered;

@@ -392,6 +392,8 @@ private slots:
              "fld_33099=3700"},
             {"it comes back", "T1: fld_33099=2500; Medical expenses: ws_me_fld_van=900; Medical expenses: ws_me_fld_van=",
              "fld_33099=2500"},
+            {"places on worksheets", "T1: fld_UUCB=100 fld_122=-20; Worksheet: fld_foreign_source=3 fld_interest_2=4 fld_charge_1=1",
+             "fld_UUCB=100 fld_122=-20 fld_121=7 fld_221=1 fld_150=87"},
             {"a 0 empties a total", "T1: fld_212=300; T4: box_44=300; T1: fld_212=0", "fld_212=300"},
             {"a slip that was missing", "T1: fld_437=9000; T4E: box_22=800; T4: box_22=9000", "fld_437=9800"},
             {"tax of a pension that is split", PENSION_SPLIT "T1: fld_437=9000", "fld_437=4500"},
