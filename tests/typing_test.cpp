@@ -155,7 +155,7 @@ private slots:
         window->findChild<QWidget *>("box_44")->setFocus(Qt::TabFocusReason);
         QString said;
         const Answers answers({[&said](QWidget *dialog) { said = Answers::textOf(dialog), dialog->close(); }});
-        press("300\t");
+        press("300\t\t");
         for (const char *key : {"1", "2", "0", "\r"}) {
             QTest::qWait(restOfKeys / 3);
             press(key);

@@ -48,8 +48,10 @@ void TaxData_T2125_New::Calculate01()
 
 void TaxData_T2125_New::CalculateBusinessFee()
 {
-    fld_busi_sales.offer(fld_ws_busi_sales.fld_ws_a);
-    fld_prof_fee.offer(fld_ws_prof_fee.fld_ws_a);
+    if (fld_IsBusiOrProf != ProfessionalIncome)
+        fld_busi_sales.offer(fld_ws_busi_sales.fld_ws_a);
+    if (fld_IsBusiOrProf != BusinessIncome)
+        fld_prof_fee.offer(fld_ws_prof_fee.fld_ws_a);
 }
 
 void TaxData_T2125_New::keepEntries()

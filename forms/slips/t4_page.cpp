@@ -64,7 +64,7 @@ TaxForm_Slip_T4_tab1::TaxForm_Slip_T4_tab1(const PageTitle &title, CTaxData_Form
     boxes(page, {{"42", "Employment commissions (or box M of RL-1 slip)"},
                  {"43", "Canadian forces personnel and police deduction"},
                  {"44", "Union dues (or Box F of RL-1)"},
-                 {"45", "Employer-offered dental benefits", text("box_45").late()}});
+                 {"45", "Employer-offered dental benefits", text("box_45")}});
 
     page.grid(slipLines);
     page.gap();
@@ -97,10 +97,8 @@ void TaxForm_Slip_T4_tab1::GetDataFromDoc()
     const auto &slip = form<TaxData_Slip_T4>();
     const auto enable = [this](const char *entry, bool enabled) { findChild<QWidget *>(entry)->setEnabled(enabled); };
 
-    const bool inQuebec = slip.box_prov == PROVINCE_QC;
-    for (const char *entry : {"box_17", "box_tax_quebec", "box_55"})
-        enable(entry, inQuebec);
-    enable("box_17A", inQuebec || !isZero(slip.box_17A));
+    for (const CFloatField *box : {&slip.box_17, &slip.box_17A, &slip.box_tax_quebec, &slip.box_55})
+        enable(box->name, slip.box_prov == PROVINCE_QC || !isZero(box->shown()));         // or it could not be emptied
     enable("box_bOverwrite_box_24", !slip.box_ei_exempted);
     enable("box_bOverwrite_box_26", !slip.box_cpp_exempted);
     enable("box_29_code11_grossincome", slip.box_29 == TaxData_Slip_T4::Code11);

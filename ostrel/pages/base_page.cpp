@@ -30,7 +30,7 @@ static void sayWhatCounts(const PageEntry &entry, const QString &entered)
     if (letters(entered) != letters(counts)) {
         sayAt(widget, amount ? BaseTaxPage::tr("%1 was entered, %2 counts. %3").arg(entered, counts, amount->source())
                              : BaseTaxPage::tr("That was not kept as typed: other entries and answers decide this one."));
-    } else if (amount && amount->waitsFor) {
+    } else if (amount && amount->waitsFor && amount->typed() != 0) {
         sayAt(widget, BaseTaxPage::tr("That counts once you %1.").arg(BaseTaxPage::tr(amount->waitsFor)));
     }
 }

@@ -49,7 +49,7 @@ static QString withName(const QWidget &entry, const QString &text)
     return name.isEmpty() ? text : name + ": " + text;
 }
 
-/// The status bar keeps a note until the entry shows something else, or the keys go on from where nothing can be typed.
+/// The status bar keeps a note until the entry shows something else.
 static void endWithItsCause(QWidget *window, const QWidget *entry, const QString &text)
 {
     auto *bar = window->findChild<QStatusBar *>();
@@ -63,8 +63,8 @@ static void endWithItsCause(QWidget *window, const QWidget *entry, const QString
         QObject::connect(edit, &QLineEdit::textChanged, bar, end, Qt::SingleShotConnection);
     else if (const auto *list = qobject_cast<const QComboBox *>(entry))
         QObject::connect(list, &QComboBox::currentIndexChanged, bar, end, Qt::SingleShotConnection);
-    else
-        QObject::connect(qApp, &QApplication::focusChanged, bar, end, Qt::SingleShotConnection);
+    else                                          // nothing will change there
+        QTimer::singleShot(15000, bar, end);
 }
 
 /// A screen reader says a note with the entry that has the keys by now.

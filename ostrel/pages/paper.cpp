@@ -115,7 +115,7 @@ static void putLast(const QWidget &page)
         QWidget::setTabOrder(std::exchange(last, widget), widget);
 }
 
-void sayNotTaken(QWidget *place) { sayAt(place, Paper::tr("Not taken: nothing can be typed here.")); }
+void sayNotTaken(QWidget *place) { sayAt(place, Paper::tr("Not taken: no entry for it has the keys.")); }
 
 Paper::Paper(QWidget *page) : m_page(page)
 {

@@ -13,12 +13,12 @@ namespace {
 
 constexpr char leadsTo[] = "leadsTo";             // a property of a text
 
-/// Of several entries that a text names, to the first, but rather to an amount than to its tick or its description.
+/// Of several entries that a text names, to the first, but rather to an amount than to its tick.
 void lead(QLabel *text, QWidget *entry)
 {
-    const auto isAmount = [](const QWidget *widget) { return qobject_cast<const DoubleLineEdit *>(widget) != nullptr; };
+    const auto isTick = [](const QWidget *widget) { return qobject_cast<const QCheckBox *>(widget) != nullptr; };
     const QWidget *former = text ? entryOf(*text) : entry;
-    if (!former || (!isAmount(former) && isAmount(entry)))
+    if (!former || (isTick(former) && !isTick(entry)))
         text->setProperty(leadsTo, QVariant::fromValue(entry));
 }
 
@@ -125,9 +125,11 @@ void Reader::readRow(std::vector<Cell> &row)
     QString caption, beside;                      // the first text, which holds for a whole line, and those since the last entry
     std::vector<Cell> alone;
     std::vector<QLabel *> texts;                  // all since the last entry
+    int captions = 0;                             // of them
     const Cell *entry = nullptr;                  // the last one
     for (const Cell &cell : row) {
         if (cell.label) {
+            captions += isCaption(cell.words);
             const bool isNumberOfLine = entry && !isCaption(cell.words) && !isBadge(cell.label);
             if (isNumberOfLine && cell.column == entry->last + 1)
                 lead(cell.label, widgetOf(*entry));
@@ -139,12 +141,16 @@ void Reader::readRow(std::vector<Cell> &row)
             alone.push_back(cell);
             continue;
         }
-        for (QLabel *text : std::exchange(texts, {}))
-            lead(text, widgetOf(cell));
+        // "Specify:" names a text within the line, whose own caption goes on to the amount.
+        const bool isWithin = std::exchange(captions, 0) > 1 && !qobject_cast<DoubleLineEdit *>(widgetOf(cell));
+        for (QLabel *text : std::exchange(texts, {})) {
+            if (!isWithin || text != first)
+                lead(text, widgetOf(cell));
+        }
         if (cell.words.isEmpty()) {
             const bool hasOwnCaption = !isLine && entry && !beside.isEmpty();
             name(cell, hasOwnCaption ? beside : caption + beside, hasColumns);
-            if (!hasOwnCaption)
+            if (!hasOwnCaption && !isWithin)
                 lead(first, widgetOf(cell));
             entry = &cell;
             alone.clear();
