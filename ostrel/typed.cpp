@@ -24,10 +24,10 @@ std::optional<double> readAmount(QString text, bool isRate)
     if (text.contains(twoCells))
         return {};
     text = text.trimmed().replace(u'−', u'-').replace(u'–', u'-');
-    std::ranges::replace_if(text, [](QChar c) { return c.isSpace(); }, u' ');
-    text.replace(before, "\\1").replace(after, "\\1");
     if (text.isEmpty())
         return 0;
+    std::ranges::replace_if(text, [](QChar c) { return c.isSpace(); }, u' ');
+    text.replace(before, "\\1").replace(after, "\\1");
     if (text.startsWith(u'(') && text.endsWith(u')'))
         text = u'-' + text.sliced(1, text.size() - 2).trimmed();
     for (const QRegularExpression *form : {isRate ? &french : &english, isRate ? &english : &french, &printed}) {
