@@ -224,10 +224,9 @@ public:
 
     /// Whether the page shows it as a result. A calculation says so by itself: it assigns what it works out, and only limits
     /// what is entered.
-    bool isResult() const { return m_isResult && !isTypedOver && !staysAsTyped; }
+    bool isResult() const { return m_isResult && !staysAsTyped; }
     void giveBack() { set(m_entry); }             // what was entered, after an assignment
     void offer(double amount) { *this = amount; m_isOpen = true; waitFor(nullptr); }      // until the user types another one
-    bool isTypedOver = false;                     // a total: what is typed over it goes into a part of it
 
     /// What the user has to do before an amount that is typed here counts, such as: tick "overwrite".
     void waitFor(const char *answer) { m_waitsFor = answer; }

@@ -431,6 +431,7 @@ private slots:
             {"the slip has as much", "T1: fld_437=500; T4: box_22=500", ""},
             {"slips, one after the other", "T1: fld_212=300; T4: box_44=500; T4: box_44=600", "Line 21200 is now 900.00;"},
             {"parts of it", "Medical expenses: ws_me_fld_total=2899; Medical expenses: ws_me_fld_attcare=6400", ""},
+            {"a tick moves it", "T1: fld_UUCB=500; T1: fld_185_apply=1", ""},
             {"the worksheet is corrected", "T1: fld_212=300; T1: fld_ws_212_fld_ws_212fromother=400", ""},
             {"corrected on another form", "T1: fld_212=300; General: fld_uniondue=400", ""},
             {"a form replaces a part", "T4PS: box_36=100; T1: fld_229=500; TL2: ",
@@ -446,6 +447,33 @@ private slots:
         const auto &notices = theReturn.taxpayer().t1.m_notices;
         const QString said = notices.empty() ? "" : notices.back().text;
         QVERIFY2(said.startsWith(expected) && said.isEmpty() == expected.isEmpty(), qPrintable(said));
+    }
+
+    void whatCanBeTypedIsOpen_data()
+    {
+        addCases({
+            {"a rate is the user's where its class has none", "T2125: fld_a_1_1=8",
+             "T2125 fld_a_Rate_1=tick \"overwrite\", T2125 fld_a_Rate_2=open"},
+            {"months of school without a slip", "Schedule 11: fld_320=500", "Schedule 11 fld_ColB_Month=open"},
+            {"a benefit of a dependant", "T1: fld_185_apply=1", "T1 fld_UUCB=result"},
+            {"a spouse's share, and the other's income", "T1: fld_nMaritalStatus=0; spouse T1: ; T5: box_10=1; share T5",
+             "T5 box_percent=open, T1 fld_SpouseF236=result"},
+        });
+    }
+    void whatCanBeTypedIsOpen()
+    {
+        QFETCH(QString, entries);
+        QFETCH(QString, expected);
+        Return theReturn(PROVINCE_ON);
+        fillIn(theReturn, entries);
+        Taxpayer &owner = theReturn.spouse() ? *theReturn.spouse() : theReturn.taxpayer();
+        for (const QString &entry : expected.split(", ")) {
+            const QString place = entry.section('=', 0, 0);
+            CTaxData_Form &form = *owner.find(place.section(' ', 0, -2).toLatin1());
+            const auto &amount = dynamic_cast<const CFloatField &>(*form.field(place.section(' ', -1).toLatin1()));
+            const QString state = amount.waitsFor() ? amount.waitsFor() : amount.isResult() ? "result" : "open";
+            QVERIFY2(entry.section('=', 1) == state, qPrintable(place + " is " + state));
+        }
     }
 
     void everyFormIsSavedOpenedCheckedAndFiled()

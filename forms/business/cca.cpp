@@ -20,10 +20,8 @@ void CalculateClaim(CcaCost &cost, CcaClaim &claim)
     claim.fld_a_UCCAfterDiep_ = atLeastZero(cost.fld_a_UCC2_ - cost.fld_a_ImmExpDiep_);
     claim.fld_a_DispReduceAIIP_ = atLeastZero(cost.fld_a_Disp_ - cost.fld_a_AddAfterImmExpDiep_ + claim.fld_a_AdditionAIIP_);
     claim.fld_a_AdjAIIP_.floorAtZero();
-    double rate = claim.fld_a_Rate_;
-    CCCAClassTable::SetCCARate(cost.fld_a_1_, claim.fld_a_Rate_.heedTick(claim.fld_ws_rate_overwrite_), rate);
-    if (rate != claim.fld_a_Rate_)
-        claim.fld_a_Rate_ = rate;
+    if (const double rate = CCCAClassTable::GetCCARate(cost.fld_a_1_); !isZero(rate))              // or else it is the user's
+        claim.fld_a_Rate_.suggest(rate, claim.fld_ws_rate_overwrite_);
     claim.fld_a_Rate_.capAt(100);
 
     double available = 0;

@@ -81,7 +81,9 @@ void TaxData_T1New::TidyMaritalStatus()
         fld_m_bSepLess90Days = false;
 
     fld_ws_spouseinc.Calculate();
-    fld_SpouseF236.offer(fld_ws_spouseinc.fld_SpouseIncomeLine236);
+    fld_SpouseF236 = fld_ws_spouseinc.fld_SpouseIncomeLine236;
+    if (!isCoupledReturn() || fld_nMaritalStatus > WIDOWED)       // or else the spouse's return gives it
+        fld_SpouseF236.offer(fld_SpouseF236);
 }
 
 void TaxData_T1New::TidyFirstNations()
