@@ -142,11 +142,11 @@ static void claimLosses(TaxData_T1New &t1)
     if (t1.fld_252.isEntered()) {                 // a total: the farm loss counts within it, and the rest is other losses
         const double total = atLeastZero(t1.fld_252.entry() - worksheet.fld_ws_5492), left = t1.fld_Section31FarmLoss_LYA;
         if (!farmLoss.isEntered())
-            farmLoss = atLeastZero(std::min<double>({total, left, t1.fld_141}));
+            farmLoss.offer(atLeastZero(std::min<double>({total, left, t1.fld_141})));
         else if (isPositive(left))
             farmLoss.capAt(left);
         mostFarmLoss = farmLoss;
-        worksheet.fld_ws_252_other = total - farmLoss;
+        worksheet.fld_ws_252_other.offer(total - farmLoss);
     }
     for (int step = 1; step <= 2; ++step) {       // the claims of the first one lower the taxable income of the second
         t1.CalculateTaxableIncome(false);

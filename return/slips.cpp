@@ -220,7 +220,7 @@ void carryInvestmentsFromSlips(Taxpayer &taxpayer)
 static void standForSlips(const CFloatField &line, CFloatField &other, double ofSlips)
 {
     if (line.isEntered() && isZero(line.entry() - other.entry()))
-        other = atLeastZero(line.entry() - ofSlips);
+        other.offer(atLeastZero(line.entry() - ofSlips));
 }
 
 void carryDeductionsFromSlips(Taxpayer &taxpayer)

@@ -5,7 +5,7 @@
 void SlipCurrency::fetchRate()
 {
     if (isBlank(box_curcy_name) && isZero(box_curcy_rate))
-        box_curcy_rate = 1;                       // both were emptied: the slip names no other currency
+        box_curcy_rate.offer(1);                  // both were emptied: the slip names no other currency
     if (double rate; CurrencyInfo::instance().getExchangeRate(box_curcy_name, taxYear, rate)) {
         box_curcy_rate = rate;
         box_curcy_rate.waitFor("enter another currency");
