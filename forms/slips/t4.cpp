@@ -19,7 +19,7 @@ void TaxData_Slip_T4::keepEntries()
 {
     const auto heed = [this](const CFloatField &earnings, double most, CBoolField &overwritten) {
         if (earnings.isNew())
-            overwritten.enter(earnings.isEntered() && !isZero(earnings - std::min(usualEarnings(), most)));
+            overwritten.enter(earnings.isEntered() && !isZero(std::min<double>(earnings, most) - std::min(usualEarnings(), most)));
     };
     heed(box_24, year::maxInsurableEarnings, box_bOverwrite_box_24);
     heed(box_26, year::additionalMaxPensionableEarnings, box_bOverwrite_box_26);
