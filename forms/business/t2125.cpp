@@ -60,8 +60,8 @@ void TaxData_T2125_New::keepEntries()
     fld_ws_prof_fee.fld_ws_a.makeUpFor(fld_prof_fee, fld_ws_prof_fee.fld_ws_a);
 }
 
-/// Parts 3A and 3D are for a business, Part 3B for a profession. The part of the other kind is emptied; without an answer, what is
-/// entered stays and waits for it.
+/// Parts 3A and 3D are for a business, Part 3B for a profession. The part of the other kind is emptied; without an answer, what
+/// is entered stays and waits for it.
 void TaxData_T2125_New::heedKind()
 {
     const auto keepFor = [this](int kind, const char *answer, std::initializer_list<CFloatField *> amounts) {

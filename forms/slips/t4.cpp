@@ -18,8 +18,9 @@ double TaxData_Slip_T4::usualEarnings() const { return hasCode() && isZero(box_1
 void TaxData_Slip_T4::keepEntries()
 {
     const auto heed = [this](const CFloatField &earnings, double most, CBoolField &overwritten) {
+        const bool isUsual = isZero(std::min<double>(earnings, most) - std::min(usualEarnings(), most));
         if (earnings.isNew())
-            overwritten.enter(earnings.isEntered() && !isZero(std::min<double>(earnings, most) - std::min(usualEarnings(), most)));
+            overwritten.enter(earnings.isEntered() && !isUsual);
     };
     heed(box_24, year::maxInsurableEarnings, box_bOverwrite_box_24);
     heed(box_26, year::additionalMaxPensionableEarnings, box_bOverwrite_box_26);
