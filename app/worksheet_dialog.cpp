@@ -42,7 +42,7 @@ QWidget *firstEntry(QWidget *page)
     for (QWidget *entry : page->findChildren<QWidget *>()) {
         const bool isEntry =
             entry->focusPolicy() & Qt::TabFocus && !qobject_cast<QPushButton *>(entry) && !qobject_cast<Paper *>(entry);
-        if (isEntry && entry->isEnabled())
+        if (isEntry && entry->isEnabled() && !entry->property(comesLate).toBool())
             return entry;
     }
     return page;

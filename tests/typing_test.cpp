@@ -22,7 +22,7 @@ class TypingTest : public QObject
 
     std::unique_ptr<Window> window;
 
-    /// Begins a return, and comes to an entry with the Tab key.
+    /// Begins a return, and comes to an entry with the Tab key, or stays at the first one.
     void start(const QString &form, const char *entry)
     {
         window = std::make_unique<Window>();
@@ -31,7 +31,8 @@ class TypingTest : public QObject
             trigger(*window, form + " -");
         window->activateWindow();
         QVERIFY(QTest::qWaitForWindowActive(window.get()));
-        window->findChild<QWidget *>(entry)->setFocus(Qt::TabFocusReason);
+        if (*entry)
+            window->findChild<QWidget *>(entry)->setFocus(Qt::TabFocusReason);
     }
 
     QString answer(const char *entry)
@@ -74,6 +75,7 @@ private slots:
             {"T4", "box_prov", "PQ", "box_prov", "Quebec"},
             {"T4A(P)", "box_title", "CPP\t8000\t\t\t\t\t\t8000\t", "box_19", "0.00"},     // what was typed last stands in box 20
             {"T5", "box_name", "Bank\t100.10\t", "box_10", "100.10"},
+            {"T5013", "", "123456789\t", "box_partnershipID", "123456789"},              // what the slip opens at
             {"T3", "box_21", "120\v600\t", "box_22", "600.00"},
             {"T4", "box_24", "47100\t", "box_24", "47100.00"},                        // box 14 gives it until then
             {"T4", "box_24", "47100\t", "box_bOverwrite_box_24", "yes"},

@@ -8,6 +8,7 @@ void TaxData_T1New::CalculateTaxableIncome(bool)
 {
     CalculateLine249ByWorkSheet();
     fld_250.suggest(fld_147 - m_supplementsRepaid, !CalculateLine250IfEqLine14700());
+    fld_250.waitFor(nullptr);                     // there is no tick: the income decides
     fld_250.capEntry(fld_147);
     fld_250.floorAtZero();
     CalculateLine251ByWorkSheet();
