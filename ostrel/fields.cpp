@@ -253,10 +253,12 @@ template <class T> void CValueField<T>::startNewYear(bool)
     m_isEntered.reset();
 }
 
+/// As the base does it, without its virtual calls: a return with 1,000 slips has tens of thousands of amounts.
 void CFloatField::startFromEntry()
 {
-    CValueField::startFromEntry();
-    m_isOpen = false;
+    CValueField::noteEntry();
+    take(m_entry, false);
+    m_isTaken = m_isOpen = false;
     m_waitsFor = nullptr;
 }
 
