@@ -404,7 +404,8 @@ void Window::handle(BaseTaxPage &page, MyEvent &event)
     } else if (dynamic_cast<T1SyncSpouseAddrEvent *>(&event) && partner) {
         partner->t1.SyncWithSpouseMailingAddr(&m_taxpayer->t1);
         recalculate(page);
-        QMessageBox::information(this, tr("Spouse"), tr("The mailing address has been copied to the spouse's return."));
+        QMessageBox::information(this, tr("Spouse"),
+                                 tr("The mailing address and telephone number have been copied to the spouse's return."));
     } else {
         QMessageBox::information(this, tr("Spouse"), tr("There is no spouse's return yet. The menu Start adds one."));
     }

@@ -87,7 +87,8 @@ private slots:
         }
         openForm(window, "T1");
         for (const char *line : {"fld_308", "fld_312"})
-            QCOMPARE(window.findChild<QLineEdit *>(line)->toolTip(), "Calculated from T4 slips and form T2204.");
+            QCOMPARE(window.findChild<QLineEdit *>(line)->toolTip(),
+                     "Calculated from T4 slips on Schedule 8, form RC381 or form T2204.");
         QVERIFY(window.findChild<QWidget *>("fld_ConfirmCode")->isEnabled());         // what became of the filed return
     }
 
@@ -293,23 +294,6 @@ private slots:
         QCOMPARE(panel.findChild<QLabel *>("ofBoth")->text(), "Both together: $300.00 refund");
     }
 
-    void aQuebecResultLacksTheAbatementUntilItIsAnswered()
-    {
-        Return theReturn(PROVINCE_QC);
-        Taxpayer &taxpayer = theReturn.taxpayer();
-        ResultPanel panel;
-        const auto isNamed = [&] {
-            theReturn.edited(taxpayer.t1);
-            panel.showResult(taxpayer);
-            return panel.findChild<QLabel *>("result")->text().startsWith("Balance owing before the Quebec abatement");
-        };
-        QVERIFY(!isNamed());                      // no income yet
-        taxpayer.t1.fld_119 = 50000;
-        QVERIFY(isNamed());
-        taxpayer.t1.fld_440.enter(0);
-        QVERIFY(!isNamed());
-    }
-
     void checkingAndFiling()
     {
         Window window;
@@ -324,7 +308,7 @@ private slots:
         const auto isListed = [findings](const char *sentence) {
             return !findings->findItems(sentence, Qt::MatchStartsWith).isEmpty();
         };
-        QVERIFY(isListed("Please enter the firstname"));
+        QVERIFY(isListed("Please enter the first name"));
 
         // What is missing leads to its form, and goes when it is mended
         QVERIFY(isListed("No provincial or territorial tax"));
@@ -336,7 +320,7 @@ private slots:
         QCOMPARE(window.focusWidget()->objectName(), "fld_FirstName");
         type(window, "fld_FirstName", "Zoe");
         type(window, "fld_LastName", "O'Brien");
-        QVERIFY(!isListed("Please enter the firstname"));
+        QVERIFY(!isListed("Please enter the first name"));
         auto *pages = window.findChild<QTabWidget *>("pages");
         pages->setCurrentIndex(1);
         type(window, "fld_102", "70000");

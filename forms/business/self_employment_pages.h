@@ -5,8 +5,7 @@
 
 // Sections, each in a grid of its own
 void webPages(pages::Page &page, const char *heading = "Internet business activities");
-void partnershipDeductions(pages::Page &page, const char *heading, const char *sumCaption,
-                           const char *overAmounts = "Expense amounts");
+void partnershipDeductions(pages::Page &page, const char *heading, const char *sumCaption);
 void businessUseOfHome(pages::Page &page);
 void otherPartners(pages::Page &page);
 void equity(pages::Page &page, const char *heading, const char *drawings, const char *contributions);

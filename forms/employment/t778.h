@@ -109,6 +109,7 @@ public:
 
     // What was paid for the children of lines 1, 2 and 3. It is filed, but stands in no data file.
     double m_expUnder7 = 0, m_expDisabled = 0, m_exp7To16 = 0;
+    double m_expOfYoungest = 0;                   // of those who were 6 or younger, on whichever line
 
     bool m_hasSpouse = false;                     // the return tells it
 

@@ -67,7 +67,7 @@ public:
     TaxForm_Wizard_Dependant_tab1(const PageTitle &title, CTaxData_Form *form, QWidget *parent) : BaseTaxPage(title, form, parent)
     {
         Page page(this, Columns(5, grow(116)));
-        page.across(caption("Please enter dependant's (exclude spouse) basic information, which are used in this tax return."));
+        page.across(caption("Please enter dependant's (exclude spouse) basic information, which is used in this tax return."));
         page.row({at(1, 4, caption("What you paid for day care, a babysitter or a camp is deducted on a form of its own.")),
                   button("btnCHILD_CARE", "Child Care (T778)...")});
         connect(findChild<QPushButton *>("btnCHILD_CARE"), &QPushButton::clicked, this, [this] {

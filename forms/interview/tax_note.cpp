@@ -23,9 +23,10 @@ TaxForm_TaxNote_tab1::TaxForm_TaxNote_tab1(const PageTitle &title, CTaxData_Form
 {
     Page page(this, {1, grow(), 1});
     page.heading("Tax Notes");
-    page.across("You can list all the entries and software will calculate the sum.");
+    page.across("You can list all the entries and software will calculate the sum. Enter the sum where it belongs: it goes "
+                "nowhere by itself.");
     page.gap();
-    page.across(check("box_ForNextYear", "Check if this tax note is for next year tax return"));
+    page.across(check("box_ForNextYear", "Check if this tax note is for next year's tax return"));
     page.gap();
     page.row({"Name:", at(2, 3, text("box_name"))});
     page.gap();

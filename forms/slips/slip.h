@@ -14,7 +14,7 @@
 //
 // Calculate02 tidies what was entered. Validate sums up what require() returns:
 //
-//     long count = require(messages, isZero(box_10) == isZero(box_11), "box 10 and 11 should both have an amount ...");
+//     long count = require(messages, isZero(box_10) == isZero(box_11), "Boxes 10 and 11 should both have an amount ...");
 //     count += require(...);
 //     return count;
 #pragma once

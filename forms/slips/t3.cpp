@@ -2,10 +2,10 @@
 
 long TaxData_Slip_T3::Validate(unsigned char, Messages &messages)
 {
-    long count = require(messages, isZero(box_23) == isZero(box_32), "box 23 and 32 should both have an amount at the same time.",
-    &(isZero(box_23) ? box_23 : box_32));
-    count += require(messages, isZero(box_49) == isZero(box_50), "box 49 and 50 should both have an amount at the same time.",
-    &(isZero(box_49) ? box_49 : box_50));
+    long count = require(messages, isZero(box_23) == isZero(box_32),
+                         "Boxes 23 and 32 should both have an amount at the same time.", &(isZero(box_23) ? box_23 : box_32));
+    count += require(messages, isZero(box_49) == isZero(box_50),
+                     "Boxes 49 and 50 should both have an amount at the same time.", &(isZero(box_49) ? box_49 : box_50));
     return count ? 1 : 0;
 }
 

@@ -24,7 +24,7 @@ public:
     CSharedBox FIELD(box_25, 25);                                 // foreign non-business income
     CSharedBox FIELD(box_26, 26);                                 // other income
     CBoolField FIELD(box_26_T2125);                               // included there
-    CBoolField FIELD(box_26_6810);                                // accumulative investment income, form T936
+    CBoolField FIELD(box_26_6810);                                // cumulative investment income, form T936
     CBoolField FIELD(box_26_53650);                               // business income of a communal organization
     CSharedBox FIELD(box_30, 30);                                 // capital gains eligible for deduction
     CIntField  FIELD(box_iSmallBusinessOrFarm, unanswered);

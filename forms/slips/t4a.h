@@ -47,7 +47,7 @@ public:
     CFloatField  FIELD(box_104, 104);                             // research grants
     CFloatField  FIELD(box_28_code04_researchexp);                // research expenses
     CFloatField  FIELD(box_105, 105);                             // scholarships, bursaries, fellowships, grants and prizes
-    CIntField    FIELD(box_105_edueligible, unanswered);          // 0: $500 deductible, 1: fully tax-exempt, 2: regular
+    CIntField    FIELD(box_105_edueligible, unanswered);          // 0: $500 deductible, 1: fully tax-exempt, 2: fully taxed
     CFloatField  FIELD(box_106, 106);                             // death benefits
     CFloatField  FIELD(box_107, 107);                             // payments from a wage-loss replacement plan
     CFloatField  FIELD(box_109, 109);                             // periodic payments from an unregistered plan

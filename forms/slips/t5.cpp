@@ -18,9 +18,9 @@ void TaxData_Slip_T5::Calculate02()
 long TaxData_Slip_T5::Validate(unsigned char, Messages &messages)
 {
     long count = require(messages, isZero(box_10) == isZero(box_11),
-                         "box 10 and 11 should both have an amount at the same time.", &(isZero(box_10) ? box_10 : box_11));
+                         "Boxes 10 and 11 should both have an amount at the same time.", &(isZero(box_10) ? box_10 : box_11));
     count += require(messages, isZero(box_24) == isZero(box_25),
-                     "box 24 and 25 should both have an amount at the same time.", &(isZero(box_24) ? box_24 : box_25));
+                     "Boxes 24 and 25 should both have an amount at the same time.", &(isZero(box_24) ? box_24 : box_25));
     return count;
 }
 

@@ -8,5 +8,5 @@ void CSlipData_T5007::Calculate02()
 
 long CSlipData_T5007::Validate(unsigned char, Messages &messages)
 {
-    return require(messages, prov != PROVINCE_NONE, "please select the province where this T5007 slip was issued from.", &prov);
+    return require(messages, prov != PROVINCE_NONE, "Please select the province where this T5007 slip was issued.", &prov);
 }

@@ -26,7 +26,7 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     page.gap();
     page.row({"Partnership ID", "Tax Shelter ID", "Partnership Name", "GST/HST Account (Optional)"});
     page.row({text("box_partnershipID"), text("box_taxshelterID"), text("box_name"), businessNumber("box_GSTNumber").late()});
-    page.row({"Industry Code (Optional)", at(2, 3, "Address (Optional in most cases)"), "Claim (not ownership)(%)"});
+    page.row({"Industry Code (Optional)", at(2, 3, "Address (Optional in most cases)"), "Claim (not ownership) (%)"});
     page.row({text("box_IndustryCode").late(), at(2, 3, text("box_Address").late()), amount("box_percent").places(4).late()});
 
     page.grid(slipGrid);
@@ -56,10 +56,9 @@ TaxForm_Slip_T5013_tab1::TaxForm_Slip_T5013_tab1(const PageTitle &title, CTaxDat
     boxes(page, {{"172", "Foreign tax paid\non business income"}, {"210", "Carrying\ncharges"},
                  {"236", "Journalism labour\ntax credit"}});
     page.gap();
-    page.across("Please add a form T5013 if you have an amount in box from 110 to 112, and 117 by menu 'Forms | Add T5013'.");
-    page.across("Please add a form T5013 if you have an amount in box from 116 to 127 by menu 'Forms | Add T5013'.");
-    page.across(
-        "You may need to add form T1229 if you have an amount in box from 190 to 200 by menu 'Forms | Add One Tax Form'.");
+    page.across("Please add form Partnerships if you have an amount in boxes 110 to 112 or 116 to 127, by menu 'Forms | Add "
+                "T5013'.");
+    page.across("You may need to add form T1229 if you have an amount in boxes 190 to 200, by menu 'Forms | Add One Tax Form'.");
 
     connect(findChild<QPushButton *>("btnPartnerships"), &QPushButton::clicked, this, [this] {
         ShowFormEvent event(ShowFormEvent::Own, "Partnerships");

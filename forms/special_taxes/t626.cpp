@@ -30,7 +30,7 @@ long TaxData_T626_New::Validate(unsigned char, Messages &messages)
         {fld_6769 < 0, tr("Please answer question for field 6769 on page 2."), &fld_6769},
         {hasHigherLimits() && lacksOne, tr("Field 6769 requires amounts in all 3 fields of 6770, 6772, and 6774."), &fld_6769},
         {exceeds(fld_6772, m_t1Line101 + m_t1Line104),
-         tr("Field 6772 can't be greater than the total of field 101 and 104 of T1."), &fld_6772},
+         tr("Field 6772 can't be greater than the total of fields 10100 and 10400 of T1."), &fld_6772},
         {lacksOne && !lacksAll, tr("Fields 6770, 6772 and 6774 should exist at the same time."), &fld_6770},
         {isPositive(fld_6773) && lacksOne,
          tr("Field 6773 requires an amount in all of fields of 6770, 6772 and 6774."), &fld_6773},

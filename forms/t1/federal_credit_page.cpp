@@ -67,7 +67,7 @@ TaxForm_T1New_Sch1_NonRefCredit::TaxForm_T1New_Sch1_NonRefCredit(const PageTitle
     page.across("If the amount on line 23600 is $253,414 or more, enter $14,538.");
     page.line("Otherwise, use the Federal Worksheet to calculate the amount to enter. (max. $16,129)",
               outer("30000", amount("fld_300"), "77"));
-    page.line("Age amount (if you were 65 or older in tax year)(max. $9,028)",
+    page.line("Age amount (if you were 65 or older in tax year) (max. $9,028)",
               outer("30100+", amount("fld_301").worksheet(30100), "78"));
     page.line("Spouse or common-law partner amount (attach Schedule 5)",
               outer("30300+", amount("fld_303").link(30300, FORM_SCH5), "79"));
