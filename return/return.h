@@ -38,7 +38,8 @@ public:
 
     /// Saving and loading tell what went wrong; nothing when all went well. Loading then leaves this return as it was.
     QString save(const QString &path) const;
-    QString load(const QString &path, const std::function<std::optional<QString>()> &askPassword = {});
+    QString load(const QString &path, const std::function<std::optional<QString>()> &askPassword = {},
+                 bool *isUnlocked = nullptr);     // whether the password was right
     CPasswordField &password() const;             // of the file; the summaries of a couple have the same
     void setPassword(const CPasswordField &password);
     QByteArray content() const;                   // as it is saved; two returns are alike when this is

@@ -113,12 +113,14 @@ static bool loadForms(const QCborArray &saved, unsigned version, Taxpayer &taxpa
     return loaded.contains(&taxpayer.t1);
 }
 
-QString Return::load(const QString &path, const std::function<std::optional<QString>()> &askPassword)
+QString Return::load(const QString &path, const std::function<std::optional<QString>()> &askPassword, bool *isUnlocked)
 {
     QByteArray content;
     unsigned version = 0;
     Unlocking unlocking{askPassword};
     const QString problem = readDataFile(path, content, version, &unlocking);
+    if (isUnlocked)
+        *isUnlocked = unlocking.key.has_value();
     return problem.isEmpty() ? take(content, version, unlocking.key, path) : problem;
 }
 

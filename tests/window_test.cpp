@@ -1,7 +1,10 @@
 // The program as a user works with it: keys, menus and questions.
 #include "day.h"
+#include "ostrel/data_file.h"
 #include "user.h"
 
+#include <QCborArray>
+#include <QCborMap>
 #include <QFile>
 #include <QScrollArea>
 #include <QScrollBar>
@@ -522,16 +525,37 @@ private slots:
         QCOMPARE(Return().load(path), "");
     }
 
-    void aPasswordThatIsTooLongIsToldSo()
+    void aPasswordThatIsNotTakenIsToldSo()
     {
-        Window window;
-        startReturn(window);
-        trigger(window, "Protect with a Password");
         const char *const phrase = "the cottage on the lake";
-        QString said;
-        const Answers answers({enter(phrase), [&said](QWidget *dialog) { said = Answers::textOf(dialog); dialog->close(); }});
-        type(window, "fld_ws_savePassword", phrase);
-        QTRY_VERIFY(said.contains("at most 18 characters"));
+        const struct { const char *password; Answers::Answer repeat; const char *why; } cases[] = {
+            {phrase, enter(phrase), "at most 18 characters"},
+            {"sesame", press(Qt::Key_Escape), "not confirmed"},
+        };
+        for (const auto &[password, repeat, why] : cases) {
+            Window window;
+            startReturn(window);
+            trigger(window, "Protect with a Password");
+            QString said;
+            const Answers answers({repeat, [&said](QWidget *dialog) { said = Answers::textOf(dialog); dialog->close(); }});
+            type(window, "fld_ws_savePassword", password);
+            QTRY_VERIFY2(said.contains(why), why);
+            QTRY_COMPARE(window.focusWidget()->objectName(), "fld_ws_savePassword");              // to be entered again
+        }
+    }
+
+    void onlyAWrongPasswordIsAskedForAgain()
+    {
+        const QString path = folder.filePath("last year's.tax");
+        const QCborMap t1{{"form", "T1"}, {"year", taxYear - 1}};
+        const FileKey key("sesame");
+        QCOMPARE(writeDataFile(path, QCborValue(QCborArray{QCborValue(QCborArray{t1})}).toCbor(), &key), "");
+        Window window;
+        bool isAskedAgain = false;
+        const Answers answers({enter("wrong"), choose(QMessageBox::Ok), enter("sesame"), choose(QMessageBox::Ok),
+                               [&isAskedAgain](QWidget *dialog) { isAskedAgain = true; dialog->close(); }});
+        QVERIFY(!window.open(path));
+        QVERIFY(!isAskedAgain);
     }
 
     /// The click ends an entry, and what comes of that moves the rows.
