@@ -24,6 +24,12 @@ static bool consistsOf(const CString &text, bool (*wanted)(QChar), const char *a
 static bool isLetter(QChar c) { return c.isLetter(); }
 static bool isLetterOrDigit(QChar c) { return c.isLetterOrNumber(); }
 
+const CFloatField *firstWithAmount(std::initializer_list<const CFloatField *> lines)
+{
+    const auto found = std::ranges::find_if(lines, [](const CFloatField *line) { return !isZero(*line); });
+    return found == lines.end() ? nullptr : *found;
+}
+
 const CField *emptyBesideAmount(std::initializer_list<const CFloatField *> entries)
 {
     const auto empty = std::ranges::find_if(entries, [](const CFloatField *entry) { return !entry->isEntered(); });

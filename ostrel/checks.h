@@ -25,6 +25,8 @@ inline long addSentences(Messages &messages, std::initializer_list<Sentence> sen
     return long(messages.size() - before);
 }
 
+/// The first of these lines that has an amount, or null.
+const CFloatField *firstWithAmount(std::initializer_list<const CFloatField *> lines);
 /// Of entries that limit one another, the first that is empty beside an amount in another, or null.
 const CField *emptyBesideAmount(std::initializer_list<const CFloatField *> entries);
 
