@@ -6,6 +6,7 @@
 
 constexpr double passengerVehicles = 10.1;        // their class
 constexpr double halfAtMost[] = {8, 10, passengerVehicles};       // classes whose incentive is half of the addition
+constexpr double limitedClasses[] = {passengerVehicles, 54};      // they take only a part of what a car cost
 
 void CalculateClaim(CcaCost &cost, CcaClaim &claim)
 {
@@ -46,7 +47,8 @@ void compareWithAreaA(const CcaCosts &costs, double added, double disposedOf, Me
 {
     double additions = 0, proceeds = 0;
     for (int n = 1; n <= costs.count(); ++n) {
-        additions += costs[n].fld_a_Add_;
+        const bool isLimited = isPositive(costs[n].fld_a_Add_) && std::ranges::count(limitedClasses, costs[n].fld_a_1_.value);
+        additions += isLimited ? HUGE_VAL : costs[n].fld_a_Add_;
         proceeds += costs[n].fld_a_Disp_;
     }
     if (exceeds(added, additions)) {

@@ -109,8 +109,12 @@ private slots:
         auto &[theReturn, she, he, hers, his] = couple;
         enter(*hers, "fld_ownership=2 fld_property_income_1=26400 fld_expense_2=1100 fld_expense_3=9400 fld_expense_7=1850 "
                      "fld_expense_9=4200 fld_expense_11=2300 fld_a_1_1=1 fld_a_UCC1_1=310000 fld_bReviewSupportFld=1 "
-                     "fld_addr=12+Elm+Street fld_cityprov=Guelph fld_postcode=N1H+3A4");
+                     "fld_addr=12+Elm+Street fld_cityprov=Guelph fld_postcode=N1H+3A4 "
+                     "fld_coowner_lastname_1=Roy fld_coowner_percent_1=50 fld_coowner_netincome_1=-2425");
+        enter(*his, "fld_coowner_lastname_1=Lee fld_coowner_percent_1=50 fld_coowner_netincome_1=-900");
         theReturn.edited(*hers);
+        COMPARE_LINES(*hers, {"fld_coowner_netincome_1", -2425});
+        COMPARE_LINES(*his, {"fld_coowner_netincome_1", -900});
         for (T776 *form : {hers, his}) {
             COMPARE_LINES(*form, {"fld_9369", 7550}, {"fld_c", 3775}, {"fld_a_Claim_1", 12400}, {"fld_9936", 6200},
                           {"fld_9946", -2425});
@@ -454,6 +458,9 @@ private slots:
         edit(his, "fld_coowner_lastname_1=Ann fld_coowner_percent_1=40 fld_coowner_lastname_2=Cleo fld_coowner_percent_2=20");
         QCOMPARE(findings(he, *his, "percentage"), {});
         COMPARE_LINES(*hers, {"fld_coowner_percent_1", 0}, {"fld_coowner_percent_2", 20});
+        edit(hers, "fld_ownership_percent=33.33 fld_coowner_lastname_1=Bob fld_coowner_percent_1=33.33");
+        edit(his, "fld_ownership_percent=33.33 fld_coowner_percent_1=33.33 fld_coowner_percent_2=33.33");
+        QCOMPARE(findings(he, *his, "percentage"), {});
 
         edit(his, "fld_ownership=0");             // neither is the only owner
         QCOMPARE(findings(she, *hers, "more than 100%").size(), 1);
