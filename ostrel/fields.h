@@ -227,6 +227,7 @@ public:
     bool isResult() const { return m_isResult && !staysAsTyped; }
     void giveBack() { set(m_entry); }             // what was entered, after an assignment
     void offer(double amount) { *this = amount; m_isOpen = true; waitFor(nullptr); }      // until the user types another one
+    bool isOffered() const { return m_isOpen; }
 
     /// What the user has to do before an amount that is typed here counts, such as: tick "overwrite".
     void waitFor(const char *answer) { m_waitsFor = answer; }
