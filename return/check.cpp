@@ -75,7 +75,7 @@ static void nameLimitedEntries(const CTaxData_Form &form, const Messages &proble
                    && std::ranges::none_of(problems, isNamed) && std::ranges::none_of(questions, isNamed)) {
             const QString place = field->line > 999 ? QString("line %1").arg(field->line) : QString(form.formName);
             questions.push_back({QString("Please confirm that a limit lets only %1 count, of the %2 entered on %3.")
-                                     .arg(grouped(*amount, 2), grouped(entry, 2), place), field});        // or months
+                                     .arg(grouped(*amount, 2), grouped(entry, 2), place), field});        // dollars, days or months
         }
     }
 }

@@ -288,7 +288,7 @@ static void aboutPensionSplitting(const Taxpayer &taxpayer, const Ask &ask)
             "'overwrite' there and enter the months.");
     }
     const auto hasLeft = [](const QDate &day, const QDate &entry) {       // and has not come back
-        return day.year() == taxYear && day < QDate(taxYear, 12, 31) && !(entry > day);
+        return day.year() == taxYear && day < QDate(taxYear, 12, 31) && entry <= day;
     };
     if (t1.fld_bSpouseNonResident || hasLeft(t1.fld_DODepart, t1.fld_DOEntry)
         || hasLeft(t1.fld_SpouseDODepart, t1.fld_SpouseDOEntry)) {
