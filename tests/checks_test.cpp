@@ -13,7 +13,8 @@ private slots:
         const auto phone = [](const CString &text) { return CheckPhoneFlatEditNumber(text, true); };
         const auto digits = [](const CString &text) { return isNumericStr(text, true); };
         const struct { const char *what; bool (*check)(const CString &); std::vector<const char *> valid, invalid; } cases[] = {
-            {"name", CheckName, {"", "Zoë", "Anne-Marie O'Brien"}, {"J.R.", "Smith & Sons", "-Ann", "Ann ", "R2D2", "漢/字"}},
+            {"name", CheckName, {"", "Zoë", "Zoe\u0308 Rene\u0301", "Anne-Marie O'Brien"},
+             {"J.R.", "Smith & Sons", "-Ann", "Ann ", "R2D2", "漢/字"}},
             {"spouse's name", CheckSpouseName, {"Li"}, {"", " "}},
             {"SIN", CheckSIN, {"046454286", "130692544"},
              {"", "046454287", "000000000", "046 454 286", "46454286", "٠٤٦٤٥٤٢٨٦"}},
@@ -21,7 +22,8 @@ private slots:
              {"", "K1A0B1", "K1A  0B1", "D1A 0B1", "K1O 0B1", "W1A 0B1", "K1A 0B1 "}},
             {"address", CheckAddress, {"", "12-3 Rue de l'Église", "Main St.", "Main St ", "#5 Main St"},
              {"##5", "Main St..", "."}},
-            {"city", CheckCityName, {"", "St. John's", "100 Mile House", "Saint-Louis-du-Ha! Ha!"}, {"-", "Ottawa, ON", "@home"}},
+            {"city", CheckCityName, {"", "St. John's", "100 Mile House", "Montre\u0301al", "Saint-Louis-du-Ha! Ha!"},
+             {"-", "Ottawa, ON", "@home"}},
             {"telephone with something", ChkPhoneStrHasSomething, {"(000)-0000001"}, {"", "(000)-0000000"}},
             {"telephone", phone, {"(613)-5550123", "(013)-5550123"}, {"(613)-555", "", "1-613-555-0123"}},
             {"contact's telephone", CheckPhoneNumber, {"(000)-0000000", "", "(613)-5550123"}, {"(013)-5550123", "(613)-555"}},

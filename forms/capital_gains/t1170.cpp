@@ -30,6 +30,19 @@ void TaxData_T1170::calculatePage1()
     m_col8GrandTotal = fld_share_col8_total + fld_bond_col8_total + fld_land_col8_total;
 }
 
+double TaxData_T1170::eligibleAmounts() const
+{
+    double all = 0;
+    const auto add = [&all](const auto &rows) {
+        for (const auto &row : rows)
+            all += row.gift.eligibleamt_;
+    };
+    add(shares);
+    add(bonds);
+    add(land);
+    return all;
+}
+
 /// The totals cannot be typed over, so the sentence leads to the eligible amount of the first gift.
 template <class Rows> static Sentence together(Rows &rows, const CFloatField &proceeds, const CFloatField &notTaxed)
 {

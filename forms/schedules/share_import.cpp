@@ -48,6 +48,18 @@ std::optional<std::vector<Cells>> readTable(const QFileInfo &file)
     return rows;
 }
 
+/// As French spreadsheets write it: most commas there are those of amounts.
+bool hasSemicolons(const std::vector<Cells> &rows)
+{
+    std::ptrdiff_t semicolons = 0, commas = 0;
+    for (const Cells &row : rows) {
+        commas += std::ssize(row) - 1;
+        for (const std::string &cell : row)
+            semicolons += std::ranges::count(cell, ';');
+    }
+    return 2 * semicolons > commas;               // a name may have one too
+}
+
 bool hasText(const Cells &row)
 {
     return std::ranges::any_of(row, [](const std::string &cell) { return cell.find_first_not_of(" \t") != cell.npos; });
@@ -153,7 +165,7 @@ ShareImportResult importShares(TaxData_Sch3 &schedule, const ShareImport &choice
     std::vector<ImportedSale> sales;
     for (auto row = rows->begin(); row != end; ++row)
         sales.emplace_back(*row, choice);
-    if (wantsAmounts && !sales.empty() && std::ranges::none_of(sales, &ImportedSale::hasAmount))
+    if (wantsAmounts && !sales.empty() && (hasSemicolons(*rows) || std::ranges::none_of(sales, &ImportedSale::hasAmount)))
         return {unreadable + "\n\n" + tr("No row has an amount in the chosen columns. Commas have to separate them."), {}};
     findClosingTotal(sales);
 
