@@ -112,8 +112,9 @@ static void aboutEligibleDependant(const Taxpayer &taxpayer, const Ask &ask)
     }
     // Support that is not deducted was paid for children.
     const TaxData_T1New &t1 = taxpayer.t1;
+    const bool paysForChild = exceeds(t1.fld_21999, t1.fld_220) && isZero(t1.fld_12799);
     const bool mayClaimYet = t1.HasMaritalChange() && isZero(t1.fld_220);
-    if (isPositive(t1.fld_30400) && dependant.isChild() && exceeds(t1.fld_21999, t1.fld_220) && !mayClaimYet) {
+    if (isPositive(t1.fld_30400) && dependant.inUse() && dependant.isChild() && paysForChild && !mayClaimYet) {
         ask(schedule5, schedule5.fld_idxDep,
             QString("Please confirm that you may claim %1. Line 30400 is not for a child for whom only you had to pay support, "
                     "except in the year of the separation if you deduct nothing on line 22000.").arg(dependant.m_szFirstName));

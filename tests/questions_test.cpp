@@ -449,18 +449,19 @@ private slots:
     {
         const auto askedAfter = [](const char *entries) {
             Return theReturn(PROVINCE_ON);
-            fillIn(theReturn, "T5: box_15=2000 box_16=300; T2209: ");
-            const QStringList before = asked(theReturn.taxpayer(), "its own country");
+            fillIn(theReturn, "T5: box_15=2000 box_16=300; T3: box_25=1000 box_34=150; T2209: ");
+            const QStringList before = asked(theReturn.taxpayer(), "").filter("T2209");
             CTaxData_Form &second = theReturn.add(theReturn.taxpayer(), *findFormKind("T2209"));
-            enter(second, "fld_ws431_fld_ws_1_other=100");
+            enter(second, "fld_ws431_fld_ws_1_other=150");
             theReturn.edited(second);
             fillIn(theReturn, entries);
-            return before + asked(theReturn.taxpayer(), "its own country");
+            return before + asked(theReturn.taxpayer(), "").filter("T2209");
         };
         QCOMPARE(askedAfter(""), QStringList("T2209 fld_1"));
         QCOMPARE(askedAfter("T2209: fld_1=300"), QStringList("T2209 fld_2a"));
         QCOMPARE(askedAfter("T2209: fld_1=300 fld_2a=2000"), QStringList());
-        QCOMPARE(askedAfter("T2209: fld_ws431_fld_ws_1_other=-100 fld_ws433_fld_ws_nbincome_other=-700"), QStringList());
+        QCOMPARE(askedAfter("T2209: fld_1=450 fld_2a=3000"), QStringList());      // the second country is on no slip
+        QCOMPARE(askedAfter("T2209: fld_ws431_fld_ws_1_other=-150 fld_ws433_fld_ws_nbincome_other=-1000"), QStringList());
     }
 
     void equalNumbersOfACoupleLeadToTheOwnOne()

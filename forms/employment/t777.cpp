@@ -146,7 +146,8 @@ void TaxData_T777New::Warning(Messages &messages)
     for (int row = 1; row <= vehicles.count(); ++row) {
         const Vehicle &vehicle = vehicles[row];
         const CString place = CString("row %1 of Area B").arg(row);
-        if (vehicle.isNew() && isPositive(vehicle.fld_partB_2_) && !vehicle.fld_partB_5_.isEntered()) {
+        const bool isKept = isZero(vehicle.fld_partB_6_);
+        if (vehicle.isNew() && isKept && isPositive(vehicle.fld_partB_2_) && !vehicle.fld_partB_5_.isEntered()) {
             messages.push_back({"Please enter column 3 in " + place + " too: the cost alone gives no capital cost allowance.",
                                 &vehicle.fld_partB_5_});
         }

@@ -48,16 +48,17 @@ std::optional<std::vector<Cells>> readTable(const QFileInfo &file)
     return rows;
 }
 
-/// As French spreadsheets write it: most commas there are those of amounts.
+/// As French spreadsheets write it: most commas there are those of amounts. A name has a blank after a semicolon.
 bool hasSemicolons(const std::vector<Cells> &rows)
 {
-    std::ptrdiff_t semicolons = 0, commas = 0;
+    static const QRegularExpression semicolon(";(?! )");
+    qsizetype semicolons = 0, commas = 0;
     for (const Cells &row : rows) {
         commas += std::ssize(row) - 1;
         for (const std::string &cell : row)
-            semicolons += std::ranges::count(cell, ';');
+            semicolons += QString::fromStdString(cell).count(semicolon);
     }
-    return 2 * semicolons > commas;               // a name may have one too
+    return 2 * semicolons > commas;
 }
 
 bool hasText(const Cells &row)
