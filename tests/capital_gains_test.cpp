@@ -387,6 +387,14 @@ private slots:
         QTEST(schedule.fld_moreentry_num.value, "after");
     }
 
+    void semicolonsInNamesSeparateNothing()
+    {
+        TaxData_Sch3 schedule;
+        const QString path = importOf("Acme; class B,100\nBeta; class A,300\n").path;
+        QCOMPARE(importShares(schedule, {.path = path, .name = 1, .proceeds = 2}).refusal, "");
+        QCOMPARE(extraRows(schedule).last(), "0.00|Beta; class A||300.00|0.00|0.00|300.00");
+    }
+
     void refusedFileChangesNothing()
     {
         TaxData_Sch3 schedule, before;
@@ -395,7 +403,8 @@ private slots:
         const QByteArray sales = QByteArray("20,Other,200,60,1\n").repeated(50);
         for (const QByteArray &file :
              {sales + QByteArray("\0\1\2", 3), sales + "1,\"Never closed,5,4,0\n" + sales, sales.repeated(12000),
-              QByteArray("10;Acme;13 822,50 $;60,25 $;9,95 $\n"), QByteArray("Dear client, hello\n")}) {
+              QByteArray("10;Acme;13 822,50 $;60,25 $;9,95 $\n"), QByteArray("10;Acme; 13 822,50 $ ; 60,25 $ ; 9,95 $ \n"),
+              QByteArray("Dear client, hello\n")}) {
             QVERIFY2(importShares(schedule, importOf(file, false)).refusal.startsWith("Selected import file CANNOT be read!"),
                      file.right(40));
         }

@@ -48,10 +48,10 @@ std::optional<std::vector<Cells>> readTable(const QFileInfo &file)
     return rows;
 }
 
-/// As French spreadsheets write it: most commas there are those of amounts. A name has a blank after a semicolon.
+/// As French spreadsheets write it: most commas there are those of amounts. In a name, a blank and a letter follow one.
 bool hasSemicolons(const std::vector<Cells> &rows)
 {
-    static const QRegularExpression semicolon(";(?! )");
+    static const QRegularExpression semicolon(";(?! \\pL)");
     qsizetype semicolons = 0, commas = 0;
     for (const Cells &row : rows) {
         commas += std::ssize(row) - 1;
