@@ -48,7 +48,7 @@ std::optional<std::vector<Cells>> readTable(const QFileInfo &file)
     return rows;
 }
 
-/// As French spreadsheets write it: most commas there are those of amounts. In a name, a blank and a letter follow one.
+/// As French spreadsheets write it: most commas there are those of amounts. In a name, a blank and a letter follow a semicolon.
 bool hasSemicolons(const std::vector<Cells> &rows)
 {
     static const QRegularExpression semicolon(";(?! \\pL)");
